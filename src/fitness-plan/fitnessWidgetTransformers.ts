@@ -7,10 +7,12 @@ import { Fitness } from '#presentation/schema';
 const loadSections = () => import('./hub/hubSections');
 type SectionName = keyof Awaited<ReturnType<typeof loadSections>>;
 
-/** The sections read their data themselves: the records only say where they stand. */
+/**
+ * The sections read their data themselves: the service's records only say where each one stands.
+ */
 function defineSection(Record: Parameters<typeof createWidgetTransformer>[0], name: SectionName) {
   const Section = loadWhenShown(async () => ({ default: (await loadSections())[name] }));
-  // By its key each stays itself when another order comes.
+  // Its key keeps each section's state when the service sends another order.
   const element = createElement(Section, { key: name });
   return { element, transformer: createWidgetTransformer(Record, () => element) };
 }
@@ -24,7 +26,7 @@ const SECTIONS = [
   defineSection(Fitness.PFPEditPlanV1, 'FitnessEditPlanSection'),
 ];
 
-/** In their usual order. */
+/** The hub's sections in their usual order. */
 export const hubSections = SECTIONS.map(({ element }) => element);
 
 /** What the presentation service may place on the fitness hub. */

@@ -1,5 +1,5 @@
-// For all other domains, and what the plan's own rooms keep in the store. It loads neither a client
-// nor a screen.
+// What other domains need of the plan, and what its own rooms keep in the store. It loads neither a
+// client nor a screen.
 
 export { pfpInjectedFromVbc, type WeightPickerModalProps } from './pfpInjectedFromVbc';
 export { PFP_PHASES, type PfpPhase } from './phases';

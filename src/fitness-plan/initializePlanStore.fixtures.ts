@@ -13,9 +13,10 @@ import { setClient } from '#platform/media-metadata';
 
 import { fitnessManifest, pfpManifest, wobQuestManifest } from './manifest';
 
-// Apart from the simulated phone, which outlives the application: a launch needn't load it anew.
+// This stands apart from the simulated phone, which outlives the application: a launch needn't load
+// it again.
 
-/** What the plan needs of a start of the application. */
+/** Does what the plan needs when the application starts. */
 export function initializePlanStore(): void {
   setClient();
   initializeFeatureGateHandler(featureGateHandler);

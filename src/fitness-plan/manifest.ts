@@ -19,7 +19,7 @@ declare module '#core/navigation' {
   interface PageParams {
     FitnessHubPage: undefined;
 
-    /** Without parameters for a new plan. */
+    /** The intake. Without parameters it leads to a new plan. */
     FitnessIntakeFlow:
       | {
           editPlan?: boolean;
@@ -31,7 +31,7 @@ declare module '#core/navigation' {
     PFPNotificationArrivalPage: { notificationAction: 'BODY_SCAN' | 'MOVEMENT_ASSESSMENT' };
     /** What a measurement has shown. Without a session it shows the newest. */
     PfpMiniResultsPage: { sessionIdToWaitFor?: string } | undefined;
-    /** Shows a text while the plan loads, and then goes on to a page. */
+    /** Shows a text while the plan loads, and then opens another page. */
     PfpLoadingPage: {
       navPageName: keyof PageParams;
       navProps?: PageParams[keyof PageParams];
@@ -40,7 +40,7 @@ declare module '#core/navigation' {
 
     WobQuestOobeSettingsPage: undefined;
 
-    // For developers.
+    // A page for developers.
     FitnessHubDebugPage: undefined;
     FitnessUseRhrFromBivoDebugPage: undefined;
     PFPFeedCardsDebug: undefined;

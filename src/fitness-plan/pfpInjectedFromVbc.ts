@@ -2,7 +2,7 @@ import type { ComponentType } from 'react';
 
 export interface WeightPickerModalProps {
   visible: boolean;
-  /** Closed without a weight. */
+  /** The person has closed the picker without a weight. */
   onCloseTouch: () => void;
   /** A weight has been entered and saved. */
   onDone: () => void;

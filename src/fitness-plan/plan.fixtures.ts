@@ -11,7 +11,7 @@ import { pfpManifest } from './manifest';
 export const MAYA = 'person-maya';
 export const THEO = 'person-theo';
 
-/** As the health data service has it. */
+/** A finished workout, as the health data service describes it. */
 export const doneWorkout = {
   id: 'session-1',
   sessionSubtype: 'Running',
@@ -23,9 +23,9 @@ export const doneWorkout = {
 } as const;
 
 /**
- * A new phone with empty slices, on which the plan has reached that phase. Maya is current, and Theo
- * is the second person of her account. What subscribes once a run, as `startPlan` does, hears of no
- * other store than the first: tests of it keep the one that they have made for all.
+ * Starts a new phone with empty slices, on which the plan has reached the given phase. Maya is
+ * current, and Theo is the second person of her account. Code that subscribes once a run, as
+ * `startPlan` does, hears of the first store alone: its tests share one store.
  */
 export async function startPlanStore(
   phase: PfpPhase = 'BETA 3',
@@ -37,10 +37,10 @@ export async function startPlanStore(
   dispatch(pfpManifest.store.actionCreators.initialize());
 
   addPerson('maya', { id: THEO, name: 'Theo', welvixEnrollmentStatus: 'ENROLLED' });
-  // What the last test has left in memory goes with its person.
+  // A change of person clears what the last test has left in memory.
   await Authentication.setCurrentPersonId(THEO);
   await Authentication.setCurrentPersonId(MAYA);
-  // And what it was still writing.
+  // This also waits for what the last test was still writing.
   await removePersonRecords();
   await setStoredFgsOverride(PFP_FEATURE, phase);
   await fgsClient.getMajorPfpVersion();

@@ -22,7 +22,7 @@ const OOBE_GATE: ExperimentGate = {
   betaCohortix: experiment('WOB_QUEST_561959'),
   storeCohortix: experiment('WOB_QUEST_561970'),
 };
-/** For nobody so far. */
+/** So far the questionnaire is on for nobody. */
 const OOBE_READINESS: FeatureReadiness = {
   featureIsReadyForAlpha: false,
   featureIsReadyForBeta: false,
@@ -33,6 +33,6 @@ const OOBE_READINESS: FeatureReadiness = {
 export const isWobEnabledInOobe = (): Promise<boolean> =>
   isFeatureEnabledForCustomer(OOBE_GATE, OOBE_READINESS);
 
-/** Whether the settings offer to change them. */
+/** Whether the settings let people change their wellness objectives. */
 export const isWobEnabledInAppSettings = (): Promise<boolean> =>
   isFeatureEnabledForCustomer(SETTINGS_GATE, SETTINGS_READINESS);

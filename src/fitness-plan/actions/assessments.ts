@@ -39,7 +39,7 @@ async function loadNextDate(
     await fetchAndStoreBenchmarksRecommendations();
     if (isDue(getPfpDomain().benchmarksRecommendations)) throw new Error('It is still due.');
   }
-  // Six times within a minute and a half.
+  // This tries six times within a minute and a half.
   await retry(load, { retries: 5, minTimeout: 3 * ONE_SECOND_MS });
 }
 
@@ -78,7 +78,7 @@ function follow(
     newestId = newest.id;
     if (!doesUserHaveActivePlan()) return;
     if (isDateToday(newest.day)) followMeasurement(field);
-    // The service knows older ones. The phone may still remind of them.
+    // An older measurement is known to the service already, but the phone may still remind of it.
     else void syncAndScheduleStateBasedNotifications({ mayAsk: false });
   });
 }
@@ -92,12 +92,12 @@ export function followMeasurements(): void {
   follow('nextMovementAssessmentDate', getKnownAssessments, findNewestAssessment);
 }
 
-/** Leads back, and then goes on when an assessment was done. */
+/** Leads back from the assessment, and then goes on if one was done. */
 const buildMovementAssessmentEndCallback =
   (onComplete?: (sessionId?: string) => void): AssessmentEndCallback =>
   ({ status, sessionIdToWaitFor, navigation }) => {
     PfpLog.info(`Movement assessment ended, status: ${status}, sessionId: ${sessionIdToWaitFor}`);
-    // The capture and the set-up.
+    // This closes the capture and its set-up.
     navigation.pop(2);
 
     switch (status) {
@@ -116,7 +116,7 @@ const buildMovementAssessmentEndCallback =
     }
   };
 
-/** Leads back here, whether an assessment was done or not. */
+/** Opens the movement assessment, which leads back here whether it was done or not. */
 export function navigateToMovementAssessment(onComplete?: (sessionId?: string) => void): void {
   PfpLog.info('movement assessment started (from PFP), navigating to BraskSetupPage');
   pfpAnalyticsEventLogger.logMovementAssessmentStartEvent();

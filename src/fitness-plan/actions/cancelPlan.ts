@@ -32,9 +32,9 @@ function storeAsEnded(): void {
   dispatchPFPAction(pfpActionCreators.saveAdherence());
 }
 
-/** What is left of the plan on the phone. One that stays holds up no other. */
+/** Removes what is left of the plan on the phone. If one step fails, the others still run. */
 async function cleanUp(): Promise<void> {
-  // All begin at once, while the person is still the same.
+  // All steps begin at once, while the person is still the same.
   const outcomes = await Promise.allSettled([
     cancelAllNotifications(),
     unsetBodyScanDismiss(),
@@ -46,7 +46,10 @@ async function cleanUp(): Promise<void> {
   }
 }
 
-/** When that seems to fail, the answer alone may have been lost, or it has ended on another phone. */
+/**
+ * Ends the plan at the service. If that seems to fail, the answer alone may have been lost, or the
+ * plan has ended on another phone.
+ */
 async function endWithService(isFirstGeneration: boolean): Promise<boolean> {
   const isSamePerson = rememberPerson();
   try {
@@ -63,10 +66,10 @@ async function endWithService(isFirstGeneration: boolean): Promise<boolean> {
   return latest !== undefined && !doesUserHaveActivePlan();
 }
 
-/** Up to "BETA 1" the answers of the questionnaire go in any case. */
+/** Ends the plan. Up to "BETA 1" the questionnaire's answers are cleared in any case. */
 export async function cancelPlan(shouldClearAnswers: boolean): Promise<true | undefined> {
   PfpLog.info('PFP cancelPlan initiated');
-  // It's known since the plan shows.
+  // The phase is known since the plan shows.
   const isFirstGeneration = isCachedPfpVersionAtMost('BETA 1');
   if (!(await endWithService(isFirstGeneration))) return undefined;
 

@@ -12,7 +12,7 @@ export async function isUserInCohortix(experimentId: string, fallback = false): 
   return treatment === UNKNOWN ? fallback : treatment === TREATMENT_1;
 }
 
-/** Those of the plan's experiments whose treatment the person has. */
+/** The plan's experiments in which the person has the treatment. */
 export async function getUserCohortixs(): Promise<string[]> {
   const ids = Object.values(PFP_COHORTIXS);
   const answers = await Promise.all(ids.map((id) => isUserInCohortix(id)));

@@ -44,7 +44,7 @@ async function createOrFind<Plan>(
   return latest && doesUserHaveActivePlan() ? latest : undefined;
 }
 
-/** Up to "BETA 1". */
+/** Creates a plan of the first generation, up to "BETA 1". */
 export const createAndStorePlan = (): Promise<PfpLatestPlan | undefined> =>
   createOrFind(async () => {
     const answer = await healthRecClientInvoker.createPlan();
@@ -57,7 +57,7 @@ export const createAndStorePlan = (): Promise<PfpLatestPlan | undefined> =>
     return storeLatestPlan(answer);
   }, fetchAndStoreLatestPlan);
 
-/** From "BETA 2" on. */
+/** Creates a plan of the second generation, from "BETA 2" on. */
 export const createAndStoreFitnessProgram = (
   request: CreatePlanV2Request,
 ): Promise<PfpFitnessProgram | undefined> =>
@@ -68,7 +68,7 @@ export const createAndStoreFitnessProgram = (
     return storeFitnessProgram(answer);
   }, fetchAndStoreFitnessProgram);
 
-/** From "BETA 2" on. */
+/** Changes a plan of the second generation, from "BETA 2" on. */
 export async function editAndStoreFitnessProgram(
   request: EditPlanV2Request,
 ): Promise<PfpFitnessProgram | undefined> {
@@ -77,7 +77,7 @@ export async function editAndStoreFitnessProgram(
     dropLoadsUnderWay();
     PfpLog.debug(`Edit fitness program completed: ${JSON.stringify(answer)}`);
     const program = storeFitnessProgram(answer);
-    // Another number of workouts a week may bring others.
+    // Another number of workouts a week may bring other workouts.
     void fetchAndStoreWeeklyPlan();
     return program;
   } catch (error) {

@@ -12,7 +12,7 @@ import { describeError } from '#platform/utilities';
 
 const { LOSEFAT, GAINMUSCLE, CARDIOOVERALL, MOVEBETTER, NOGOAL } = OutcomeGoalTypeEnum;
 
-/** What the options say of their goals. The first that fits counts. */
+/** Words by which an option's text names its goal. The first match counts. */
 const GOAL_KEYWORDS = [
   ['fat', LOSEFAT],
   ['muscle', GAINMUSCLE],
@@ -38,7 +38,10 @@ function getGoalFromQuestionAnswers(
   return goal;
 }
 
-/** "NO_GOAL" when the answers don't name one. Without any, it's those that the phone holds. */
+/**
+ * The goal that the answers name, or "NO_GOAL". If no answers are given, it reads those that the
+ * phone holds.
+ */
 export function getUserGoalFromPfpQuestionnaireState(
   questionnaireId: string,
   answers = getWobQuestDomain().userAnswers.get(questionnaireId),

@@ -9,7 +9,8 @@ import {
 } from '#fitness-plan/base';
 import { createPersonRecord } from '#platform/authentication';
 
-// Both belong to the person, and go when they sign out. What can't be read or kept is in the log.
+// Both records belong to the person, and are deleted when they sign out. Failures to read or write
+// them are logged.
 
 const storedIsInProgress = createPersonRecord(StorageKey.intakeInProgress, v.boolean());
 const storedStep = createPersonRecord(
@@ -19,7 +20,7 @@ const storedStep = createPersonRecord(
 
 const isInProgress = () => getPfpDomain().miscFlags.isIntakeInProgress;
 
-/** Brings back into the slice what a restart has lost. */
+/** Restores the slice's flag after a restart. */
 export async function initializeIsIntakeInProgress(): Promise<void> {
   const before = isInProgress();
   const stored = await storedIsInProgress.read();
@@ -28,7 +29,7 @@ export async function initializeIsIntakeInProgress(): Promise<void> {
   dispatchPFPAction(pfpActionCreators.setIsIntakeInProgress(stored));
 }
 
-/** Changes the slice first, and then what is stored. */
+/** Notes whether an intake is in progress: first in the slice, then in the storage. */
 export async function updateIsIntakeInProgress(inProgress: boolean): Promise<void> {
   dispatchPFPAction(pfpActionCreators.setIsIntakeInProgress(inProgress));
   await storedIsInProgress.write(inProgress);
@@ -37,6 +38,6 @@ export async function updateIsIntakeInProgress(inProgress: boolean): Promise<voi
 /** How far a new plan's intake has come. */
 export const readLatestIntakeStep = (): Promise<IntakeFlowStep | null> => storedStep.read();
 
-/** Nothing clears it. */
+/** Stores how far the intake has come. Without a step it clears the record. */
 export const updateLatestIntakeStep = (step?: IntakeFlowStep | null): Promise<void> =>
   storedStep.write(step ?? null);

@@ -13,7 +13,7 @@ import { commonActions, readLatestIntakeStep, updateLatestIntakeStep } from './i
 const service = simulatedCloud.service('recommendations');
 const { createAndStoreFitnessProgram, createAndStorePlan, cancelPlan } = commonActions;
 
-/** The service has done it, and its answer is on its way. */
+/** Delays the service's answer to a request that it has already carried out. */
 const holdAnswer = (path: string) =>
   simulatedPhone.steps.stopAfter(`recommendations.simulated.test/${path}/map`);
 
@@ -43,7 +43,7 @@ function workOut(place: number, session = `session-${place}`) {
 
 beforeEach(async () => {
   await startPlanStore();
-  // A Wednesday: the check-in can wait.
+  // It's a Wednesday, so the check-in can wait.
   simulatedPhone.clock.set('2025-06-11T10:00');
 });
 
@@ -90,7 +90,8 @@ test("an evening's workout far west of home counts at once, for that evening", a
   simulatedRecommendations.moveBack(MAYA, 6);
   await fetchAllPfpData();
   simulatedPhone.clock.setTimeZone('America/Los_Angeles');
-  // The last evening of the first week. At home it's the next morning.
+  // It's the last evening of the plan's first week. In the person's home time zone it's the next
+  // morning.
   simulatedPhone.clock.set('2025-06-11T20:00');
   expect(await workOut(0)).toMatchObject([{ day: '2025-06-11' }]);
   expect(countWorkoutsCompletedThisWeek(getPfpDomain())).toBe(1);

@@ -38,10 +38,13 @@ interface Workout {
   doneAt: string;
 }
 
-/** The person's own day, wherever they are by now. */
+/** The workout's day by the person's own clock, wherever they are by now. */
 const dayOf = ({ doneAt }: Workout) => doneAt.slice(0, 'yyyy-MM-dd'.length);
 
-/** What has counted since the plan's start, with a workout that the service has just accepted. */
+/**
+ * Loads all that has counted since the plan's start, and adds a workout that the service has just
+ * accepted.
+ */
 async function reloadAdherence(workout: Workout): Promise<Adherence> {
   const loaded = await fetchAndStoreAdherence();
   if (loaded) return loaded;
@@ -53,7 +56,7 @@ async function reloadAdherence(workout: Workout): Promise<Adherence> {
   return counted;
 }
 
-/** For whoever checks what the service recommends from one set to the next. */
+/** Logs the new recommendations, so that testers can compare one set with the next. */
 function logNewRecommendations(before: PFPDomainState, done: PfpContent, adherence: Adherence) {
   const { latestPlan, fitnessRecommendations: now } = getPfpDomain();
   const idsOf = (contents: readonly PfpContent[] = []) =>
@@ -130,7 +133,10 @@ async function count(workout: Workout): Promise<Adherence | undefined> {
   return (await isPfpVersionBefore('BETA 2')) ? putAdherenceV1(workout) : putAdherenceV2(workout);
 }
 
-/** Tells the service of a workout, and loads what it changes. What shows stays until then. It rejects. */
+/**
+ * Tells the service of a workout, and loads what it changes. The old data show until then. Rejects
+ * if it fails.
+ */
 export async function putAdherence(workout: Workout): Promise<Adherence | undefined> {
   try {
     return await count(workout);
@@ -146,8 +152,8 @@ export async function putAdherence(workout: Workout): Promise<Adherence | undefi
 }
 
 /**
- * The same for one that has just been done, and for which the person waits. The identifier is that of
- * the recommendation set, and from "BETA 2" on that of the recommendation.
+ * Counts a workout that has just been done, while the person waits. The identifier is that of the
+ * recommendation set, and from "BETA 2" on that of the recommendation.
  */
 export async function putAdherenceAndUpdateStatum(
   recommendationId: string,

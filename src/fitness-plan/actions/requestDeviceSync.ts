@@ -10,7 +10,7 @@ const METHOD = 'requestDeviceSync';
 /** Asks the band for its newest data. */
 export async function requestDeviceSync(): Promise<void> {
   if (!UISyncManagerRef.initialized()) {
-    // One that comes later syncs by itself.
+    // A band that connects later syncs by itself.
     PfpLog.error("Failed to syncDevice UISyncManager wasn't available");
     metricsRecordFailure(METHOD);
     return;

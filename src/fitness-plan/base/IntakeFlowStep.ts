@@ -1,4 +1,4 @@
-/** The steps of the intake, in their order. They're kept under these names. */
+/** The steps of the intake, in their order. The phone stores these names. */
 export const INTAKE_FLOW_STEPS = [
   'INTRO',
   'QUESTIONNAIRE',

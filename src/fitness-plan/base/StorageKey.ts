@@ -3,14 +3,17 @@
  * `createPersonRecord`, which nobody else can read; the rest is read with `readStoredJson`.
  */
 export const StorageKey = {
-  /** The notices that the phone has planned. They are the phone's: whoever signs in cancels them. */
+  /**
+   * The notices that the phone has planned. They belong to the phone: whoever signs in cancels
+   * them.
+   */
   pfpScheduledNotifications: 'pfp-scheduled-notifications',
   fgsClientOverrides: 'pfp-fgs-client-overrides',
-  /** The person's: until when nobody invites them to a body scan. */
+  /** Until when nobody invites the person to a body scan. Belongs to the person. */
   bodyScanDismiss: 'pfp-body-scan-dismiss',
-  /** The person's. */
+  /** Whether the person has begun an intake. Belongs to the person. */
   intakeInProgress: 'pfp-intake-in-progress',
-  /** The person's: how far a new plan has come, or null. */
+  /** How far a new plan's intake has come, or null. Belongs to the person. */
   latestIntakeStep: 'pfp-latest-intake-step',
   /** Which of the recommendation service's stages a tester has chosen. */
   environmentFacingStage: 'pfp-environment-facing-stage',

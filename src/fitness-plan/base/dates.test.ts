@@ -25,15 +25,15 @@ const { clock } = simulatedPhone;
 beforeEach(() => clock.set('2025-06-13T23:30'));
 
 test.each([
-  // A Friday.
+  // This plan starts on a Friday.
   ['2025-06-13', '2025-06-13', 1, 1],
   ['2025-06-13', '2025-06-19', 1, 7],
   ['2025-06-13', '2025-06-20', 2, 8],
-  // The last day of twelve weeks.
+  // This is the last day of a plan of twelve weeks.
   ['2025-06-13', '2025-09-04', 12, 84],
-  // Before the first day.
+  // This is the day before the plan's start.
   ['2025-06-16', '2025-06-15', 1, 0],
-  // The clocks have changed.
+  // Between these days the clocks have changed.
   ['2025-10-20', '2025-10-27', 2, 8],
 ])('of a plan from %s on, %s is in week %i and day %i', (startDate, today, week, day) => {
   for (const time of ['00:01', '23:59']) {
@@ -61,7 +61,7 @@ test('days are those of the phone, wherever it is', () => {
 
 test('a week has seven days from that on which the plan began', async () => {
   await startPlanStore();
-  // The Wednesday before.
+  // The plan has started on the Wednesday before.
   const startDate = '2025-06-04';
   const plan = { id: 'plan', startDate, status: 'ACTIVE' } satisfies PfpLatestPlan;
   dispatchPFPAction(pfpActionCreators.saveLatestPlan(plan));

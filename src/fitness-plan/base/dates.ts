@@ -44,21 +44,21 @@ export const isFirstDateSameOrBeforeSecond = (first: string, second: string): bo
 export const isDateToday = (day: string): boolean => daysSinceDate(day) === 0;
 export const isDateInThePastOrToday = (day: string): boolean => daysSinceDate(day) >= 0;
 
-/** By the plan's own weeks. */
+/** Whether a day lies in the plan's next week or earlier. Weeks are the plan's own. */
 export const isDateInNextWeekOrEarlier = (startDate: string, day: string): boolean =>
   getWeekOfPlan(startDate, day) <= getWeekOfPlan(startDate) + 1;
 
-/** 1 on the start date. */
+/** The number of the plan's present day, which is 1 on the start date. */
 export const getDayOfPlan = (startDate: string): number => daysSinceDate(startDate) + 1;
 
 /** From the second half of the plan's week on, a check-in that is still to be done comes first. */
 export const shouldPrioritizeCheckInWorkout = (startDate: string): boolean =>
   (getDayOfPlan(startDate) - 1) % 7 >= 3;
 
-/** "May 7". */
+/** Formats a day as "May 7". */
 export const formatShortDate = (day: string): string => momentFromDate(day).toFormat('LLL d');
 
-/** "May 4 – 10". */
+/** Formats a week of the plan as "May 4 – 10". */
 function formatWeekOfPlan(startDate: string, week: number): string {
   const firstDay = momentFromDate(startDate).plus({ weeks: week - 1 });
   return formatPeriod(firstDay, firstDay.plus({ days: 6 }));

@@ -8,9 +8,9 @@ interface Run<Result> {
 }
 
 /**
- * Calls that come while one is under way share its answer, whatever their own arguments: what
- * depends on those needs one of these for each. Another person's calls never join. Nothing is kept
- * once the answer is there.
+ * Lets calls that come while one is under way share its answer, whatever their own arguments. If
+ * the answer depends on arguments, use one wrapper for each. Calls for another person never join.
+ * Nothing is kept after the answer.
  */
 export function deduplicateAsync<Args extends unknown[], Result>(
   task: (...args: Args) => Promise<Result> | Result,
@@ -21,7 +21,7 @@ export function deduplicateAsync<Args extends unknown[], Result>(
   function start(args: Args): Run<Result> {
     const run: Run<Result> = {
       callerCount: 0,
-      // It begins when the calls of this turn have joined, so that a throw reaches them all.
+      // The task begins after the calls of this turn have joined, so that a throw reaches them all.
       result: Promise.resolve()
         .then(() => task(...args))
         .finally(() => {

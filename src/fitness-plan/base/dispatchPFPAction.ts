@@ -3,7 +3,9 @@ import type { PfpAction } from '#fitness-plan';
 
 import { PfpLog } from './log';
 
-/** `dispatchPFPAction(pfpActionCreators.saveAdherence(records))` */
+/**
+ * Changes the plan's slice, as in `dispatchPFPAction(pfpActionCreators.saveAdherence(records))`.
+ */
 export function dispatchPFPAction(action: PfpAction): void {
   PfpLog.verbose(`[STATUM] Action dispatched: ${action.type}`);
   dispatch(action);

@@ -10,7 +10,7 @@ import {
 import { PfpLog } from './log';
 import { StorageKey } from './StorageKey';
 
-// What a tester has chosen in place of what the gates say, by the gate's name.
+// Testers can override feature gates. The overrides are stored by the gates' names.
 
 const KEY = StorageKey.fgsClientOverrides;
 const Overrides = v.record(v.string(), v.unknown());
@@ -22,7 +22,7 @@ const read = async (): Promise<Overrides> => (await readStoredJson(KEY, Override
 const write = (overrides: Overrides) =>
   RivuzePersistentStorage.setItem(KEY, JSON.stringify(overrides));
 
-/** None if the storage fails. */
+/** The stored overrides, or none if the storage fails. */
 export async function getStoredFgsOverrides(): Promise<Overrides> {
   try {
     return await read();
@@ -34,7 +34,10 @@ export async function getStoredFgsOverrides(): Promise<Overrides> {
   }
 }
 
-/** Rejects if it can't be stored, as the operations below do. All stays as it was then. */
+/**
+ * Stores an override. Like the operations below, it rejects if that fails, and then nothing has
+ * changed.
+ */
 export function setStoredFgsOverride(gate: string, value: unknown): Promise<void> {
   return inTurn(async () => {
     PfpLog.debug(`Setting FGS override: ${gate} => ${JSON.stringify(value)}`);

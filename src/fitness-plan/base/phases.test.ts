@@ -19,7 +19,7 @@ import {
   PFP_FEATURE,
 } from './phases';
 
-/** The same person, as after a new start. */
+/** Asks for the phase as after a restart, for the same person. */
 async function askAnew(): Promise<void> {
   await Authentication.setCurrentPersonId(THEO);
   await Authentication.setCurrentPersonId(MAYA);

@@ -68,7 +68,7 @@ async function getMajorPfpVersion(): Promise<PfpPhase> {
   }
 }
 
-/** What is known now: off, until somebody has awaited the phase. */
+/** The phase as far as it's known now. It's off until somebody has awaited it. */
 const getCachedMajorPfpVersion = (): PfpPhase => memory.get().phase ?? 'DISABLED';
 
 /** Whether the person tries the plan out for the makers. The plan's start awaits it. */
@@ -82,7 +82,7 @@ export const fgsClient = {
 
 const rank = (phase: PfpPhase): number => PFP_PHASES.indexOf(phase);
 
-// For whatever loads or changes data.
+// These functions await the phase, for code that loads or changes data.
 
 export const isPfpEnabled = async (): Promise<boolean> =>
   (await getMajorPfpVersion()) !== 'DISABLED';
@@ -96,7 +96,7 @@ export const isPfpVersionAtMost = async (phase: PfpPhase): Promise<boolean> =>
 export const isPfpVersionAtLeast = async (phase: PfpPhase): Promise<boolean> =>
   rank(await getMajorPfpVersion()) >= rank(phase);
 
-// For what is drawn. Whoever draws has awaited the phase before.
+// These functions read the phase from memory, for components. Await the phase before drawing them.
 
 export const isCachedPfpVersionBefore = (phase: PfpPhase): boolean =>
   rank(getCachedMajorPfpVersion()) < rank(phase);

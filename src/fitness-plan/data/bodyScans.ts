@@ -7,7 +7,7 @@ import { createPersonRecord } from '#platform/authentication';
 
 import { getPlanStartDateStr } from './planUtils';
 
-/** Of the scans that the phone knows so far. */
+/** The day of the latest scan that the phone knows so far. */
 export function getLatestBodyScanDate(): string | undefined {
   const scan = findNewestWithVbf(getVbcScans());
   return scan && momentToLocalDate(scan.scanStartTime.toLocal());

@@ -10,7 +10,10 @@ const KEYS = {
   [OutcomeGoalTypeEnum.NOGOAL]: 'default_error',
 } as const;
 
-/** Its piece of a text's key. Without a goal there's a text all the same, and a report. */
+/**
+ * The goal's part of a text's key. Without a goal there's a text all the same, and an error is
+ * recorded.
+ */
 function keyOf(goal: OutcomeGoalTypeEnum, asker: string) {
   if (goal === OutcomeGoalTypeEnum.NOGOAL) {
     recordUnexpectedError(`cantHandleGoal-${goal}-${asker}`);
@@ -20,11 +23,11 @@ function keyOf(goal: OutcomeGoalTypeEnum, asker: string) {
 
 const isBeforeBeta2 = () => isCachedPfpVersionBefore('BETA 2');
 
-/** "Losing fat", within a sentence. */
+/** The goal as "losing fat", within a sentence. */
 export const getDescriptiveVerbGoal = (goal: OutcomeGoalTypeEnum): string =>
   getString(`descriptive_verb_goal_${keyOf(goal, 'getDescriptiveVerbGoal')}`);
 
-/** "Lose fat", within a sentence. */
+/** The goal as "lose fat", within a sentence. */
 export function getShortVerbGoal(goal: OutcomeGoalTypeEnum): string {
   const key = keyOf(goal, 'getShortVerbGoal');
   const hadOtherWords = key === 'lose_fat' || key === 'move_better';
@@ -33,7 +36,7 @@ export function getShortVerbGoal(goal: OutcomeGoalTypeEnum): string {
   );
 }
 
-/** "Lose fat", by itself. */
+/** The goal as "Lose fat", by itself. */
 export function getCapitalizedGoal(goal: OutcomeGoalTypeEnum): string {
   const key = keyOf(goal, 'getCapitalizedGoal');
   return getString(

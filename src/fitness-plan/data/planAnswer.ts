@@ -7,7 +7,10 @@ import { isKnownToBeOffline } from '#platform/utilities';
 
 import { forgetLastLoad, loadTodaysPfpData } from './loading/fetchAllPfpData';
 
-/** "none" is also a plan that has ended. "failed" is an error that can be tried again. */
+/**
+ * What is known of the person's plan. "none" also means that the plan has ended. "failed" is an
+ * error that can be tried again.
+ */
 export type PlanAnswer = 'active' | 'none' | 'loading' | 'failed';
 
 async function loadAndAsk(): Promise<PlanAnswer> {
@@ -23,19 +26,21 @@ async function loadAndAsk(): Promise<PlanAnswer> {
 
 interface PlanOnPage {
   answer: PlanAnswer;
-  /** What shows may be old, or lack something. */
+  /** Whether loading has failed. The page may then show old data, or lack some. */
   hasFailed: boolean;
   reload: () => void;
 }
 
-/** What a page knows of the plan. It tells of a failure for all its parts, and they wait for it. */
+/**
+ * What a page knows of the plan. The page reports failures for all its parts, and they wait for it.
+ */
 export const PlanOfPage = createContext<PlanOnPage | undefined>(undefined);
 
 const leaveToPage = async (): Promise<PlanAnswer> => 'loading';
 
 /**
- * The same for a page that shows the plan, and for the parts of that page. It loads what is missing or
- * of an earlier day when the page opens, and all of it at `reload`.
+ * What is known of the plan, for a page and its parts. Loads missing data and those of an earlier
+ * day when the page opens, and everything at `reload`.
  */
 export function usePlanAnswer(): PlanOnPage {
   const ofPage = use(PlanOfPage);
@@ -48,7 +53,7 @@ export function usePlanAnswer(): PlanOnPage {
   const isKnown = known !== undefined;
   const reload = useCallback(() => {
     forgetLastLoad();
-    // A banner above what is known stays until there is an answer.
+    // The banner above older data stays until there is an answer.
     if (isKnown) askAgain();
     else ask();
   }, [isKnown, ask, askAgain]);

@@ -12,22 +12,22 @@ import { getCurrentLocalDateStr, isCachedPfpVersionBefore, isDateToday } from '#
 import { doesUserHaveActivePlan } from '#fitness-plan/enrolment';
 import { OutcomeGoalTypeEnum, PlanDurationEnum, PlanStatusEnum } from '#fitness-plan/service';
 
-// What the screens ask of the plan's slice. Nothing here loads.
+// These functions read the plan's slice for the screens. None of them load.
 
 const DAYS_IN_WEEK = 7;
 
 const isBeforeBeta2 = () => isCachedPfpVersionBefore('BETA 2');
 
-/** Not while nobody knows whether there is one. */
+/** Whether the person has no plan. False as long as nobody knows. */
 export const isWithoutPlan = (state: PFPDomainState = getPfpDomain()): boolean =>
   (state.latestPlan !== undefined || state.fitnessProgram !== undefined) &&
   !doesUserHaveActivePlan(state);
 
-/** The latest plan has run to its last day: what came of it shows until the next one begins. */
+/** Whether the latest plan has run to its last day. Its result shows until the next plan begins. */
 export const hasFinishedPlan = ({ fitnessProgram }: PFPDomainState = getPfpDomain()): boolean =>
   fitnessProgram?.status.endState === PlanStatusEnum.COMPLETED;
 
-/** Whether the service has never had a plan of theirs. No, while it isn't known. */
+/** Whether the person has never had a plan. False as long as it isn't known. */
 export function isUserFTUInPFP(): boolean {
   const { latestPlan, fitnessProgram } = getPfpDomain();
   return isBeforeBeta2() ? latestPlan === null : fitnessProgram === null;
@@ -59,14 +59,14 @@ export function getPlanStartDateStr(state: PFPDomainState): string | undefined {
 export const getStartOfRunningPlan = (state: PFPDomainState): string | undefined =>
   doesUserHaveActivePlan(state) ? getPlanStartDateStr(state) : undefined;
 
-/** Of the latest, whether it runs or has ended. */
+/** The id of the latest plan, whether it runs or has ended. */
 export const getPlanId = (state: PFPDomainState = getPfpDomain()): string | undefined =>
   isBeforeBeta2() ? state.latestPlan?.id : state.fitnessProgram?.programId;
 
 export const getIdOfRunningPlan = (state: PFPDomainState = getPfpDomain()): string | undefined =>
   doesUserHaveActivePlan(state) ? getPlanId(state) : undefined;
 
-/** 1 in the first week, and before it. */
+/** The number of the plan's present week. It's 1 in the first week, and before it. */
 export function getCurrentWeekOfPlan(state: PFPDomainState): number | undefined {
   const startDate = getPlanStartDateStr(state);
   return startDate === undefined ? undefined : getWeekOfPlan(startDate);
@@ -79,14 +79,14 @@ export function getWorkoutAdherenceGoal(state: PFPDomainState): number | undefin
     : state.fitnessProgram?.adherenceGoal.adherenceGoalRange?.rangeFrom;
 }
 
-/** In minutes. */
+/** The shortest workout that the person wants, in minutes. */
 export function getExerciseDurationRangeFrom(state: PFPDomainState): number | undefined {
   return isBeforeBeta2()
     ? state.goalsAndPreferences?.workoutDuration?.range.from
     : state.fitnessProgram?.adherenceGoal.exerciseLengthMinutes?.rangeFrom;
 }
 
-/** In minutes. From 999 on there's no upper bound. */
+/** The longest workout that the person wants, in minutes. From 999 on there's no upper bound. */
 export function getExerciseDurationRangeTo(state: PFPDomainState): number | undefined {
   return isBeforeBeta2()
     ? state.goalsAndPreferences?.workoutDuration?.range.to
@@ -98,14 +98,17 @@ type Adherence = readonly PfpAdherenceRecord[];
 export const adherenceCountThisWeek = (adherence: Adherence): number =>
   getAdherenceRecordsForCurrentWeek(adherence).length;
 
-/** Undefined, while it isn't known. */
+/** How many of the plan's workouts were done this week. Undefined while it isn't known. */
 export const countWorkoutsCompletedThisWeek = ({ adherence }: PFPDomainState): number | undefined =>
   adherence && adherenceCountThisWeek(adherence);
 
 export const alreadyCompletedAnyWorkoutToday = ({ adherence = [] }: PFPDomainState): boolean =>
   adherence.some(({ day }) => isDateToday(day));
 
-/** For a workout that is told of later, "today" is the day on which it was done. */
+/**
+ * Whether this workout was already done today. If the workout is reported later, "today" is the day
+ * on which it was done.
+ */
 export const alreadyCompletedThisWorkoutToday = (
   contentId: string,
   adherence: Adherence,
@@ -115,7 +118,7 @@ export const alreadyCompletedThisWorkoutToday = (
 const contentsOf = (weeklyPlan: PfpWeeklyPlan | undefined): PfpContent[] | undefined =>
   weeklyPlan?.recommendations.map(({ primaryContent }) => primaryContent);
 
-/** Undefined, while it isn't known. */
+/** This week's recommended workouts. Undefined while they aren't known. */
 export function getRecommendedWorkoutsThisWeek(
   state: PFPDomainState,
 ): readonly PfpContent[] | undefined {
@@ -124,7 +127,7 @@ export function getRecommendedWorkoutsThisWeek(
   return week === undefined ? undefined : contentsOf(state.weeklyPlans.get(week));
 }
 
-/** Undefined, while it isn't known. */
+/** Next week's recommended workouts. Undefined while they aren't known. */
 export function getRecommendedWorkoutsNextWeek(
   state: PFPDomainState,
 ): readonly PfpContent[] | undefined {

@@ -17,7 +17,7 @@ import { getLabDomain, getRelatedLabsEntry } from '#programs/base';
 
 type Catalog = Parameters<typeof getCarouselDataFromRelatedLabsConfig>[0];
 type Cards = NonNullable<ReturnType<typeof getCarouselDataFromRelatedLabsConfig>>;
-/** What a workout's card is drawn from. */
+/** The data from which a workout's card is drawn. */
 export type WorkoutCardData = Cards[number];
 type Subtitles = Pick<WorkoutCardData, 'subTitle'>;
 
@@ -38,8 +38,8 @@ export async function loadContentInLabs(contents: readonly PfpContent[]): Promis
 }
 
 /**
- * The cards of those that the catalog (`labDomain`) has: pair them by `contentId`, never by their
- * place. Undefined, while nobody has loaded them.
+ * The cards of the workouts that the catalog (`labDomain`) has. Match them by `contentId`, never by
+ * their place. Undefined while nobody has loaded them.
  */
 export const getCardsDataFromLabs = (
   catalog: Catalog,

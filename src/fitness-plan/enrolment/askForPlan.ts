@@ -12,7 +12,7 @@ export function doesUserHaveActivePlan(state: PFPDomainState = getPfpDomain()): 
   );
 }
 
-/** Undefined, while it isn't known. */
+/** Whether the slice has a running plan. Undefined while it isn't known. */
 export function readAnswer(state: PFPDomainState): 'active' | 'none' | undefined {
   const plan = isCachedPfpVersionBefore('BETA 2') ? state.latestPlan : state.fitnessProgram;
   if (plan === undefined) return undefined;
@@ -21,7 +21,7 @@ export function readAnswer(state: PFPDomainState): 'active' | 'none' | undefined
 
 const wasAsked = createPersonMemory(() => false);
 
-/** Rejects when the person changes meanwhile. */
+/** Loads the plan. Rejects when the person changes meanwhile. */
 async function loadPlan(): Promise<void> {
   await wasAsked.load<unknown>(fetchAndStorePlan, () => true);
 }
@@ -38,8 +38,8 @@ export async function askForPlan(): Promise<'active' | 'none' | 'failed'> {
 }
 
 /**
- * Whether the person has a plan that is running. No, too, when nobody can tell: then `askForPlan` knows
- * more. It asks the service once.
+ * Whether the person has a plan that is running. False also means that nobody can tell:
+ * `askForPlan` knows the difference. It asks the service once.
  */
 export async function isPfpUser(): Promise<boolean> {
   if (!(await isPfpEnabled().catch(() => false))) return false;

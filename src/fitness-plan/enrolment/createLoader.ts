@@ -2,22 +2,28 @@ import { deduplicateAsync, PfpLog } from '#fitness-plan/base';
 import { AnswerDroppedError, createPersonMemory, rememberPerson } from '#platform/authentication';
 import { describeError } from '#platform/utilities';
 
-/** Ends when the person changes, and when somebody changes the plan with the service. */
+/**
+ * Loads drop their answer if this period has ended meanwhile. It ends when the person changes, and
+ * when the plan is changed at the service.
+ */
 const period = createPersonMemory(() => ({}));
 
 /**
- * For whoever has just created, changed or ended the plan, or counted a workout: what was asked for
- * before is out of date. It isn't stored, and no later load joins it.
+ * Discards the loads under way: nothing is stored, and no later load joins them. Call it after a
+ * plan was created, changed or ended, or a workout has counted.
  */
 export const dropLoadsUnderWay = (): void => period.clear();
 
-/** Rejects in place of an answer that comes after the person or the plan has changed. */
+/** Asks the service. Rejects if the person or the plan has changed before the answer. */
 export const ask = <Answer>(question: () => Promise<Answer>): Promise<Answer> =>
   period.load(question, (_, same) => same);
 
 const missing = createPersonMemory(() => false);
 
-/** For a load that begins: notes that something lacks which its person's pages show. */
+/**
+ * Call it when a load begins. The function that it returns notes that the person's pages lack some
+ * data.
+ */
 export function watchMissing(): () => void {
   const isSamePerson = rememberPerson();
   return () => {
@@ -30,8 +36,8 @@ export const forgetMissing = (): void => missing.clear();
 const reportDefault = (name: string, error: string) => PfpLog.error(`Error in ${name} - ${error}`);
 
 /**
- * A load that never rejects: it answers undefined when it has failed. Calls for the same week, or
- * without one, share it while it is under way.
+ * Creates a load that never rejects, and answers undefined when it has failed. Calls for the same
+ * week, or without one, share a load that is under way.
  */
 export function createLoader<Args extends [week?: number], Result>(
   name: string,

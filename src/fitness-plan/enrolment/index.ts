@@ -1,4 +1,5 @@
-// Whether somebody has a plan, for the plan's other rooms and for the body scan: it asks neither.
+// Tells the plan's other rooms and the body scan whether somebody has a plan. It asks neither of
+// them.
 
 export { askForPlan, doesUserHaveActivePlan, isPfpUser, readAnswer } from './askForPlan';
 export {

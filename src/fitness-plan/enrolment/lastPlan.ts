@@ -22,7 +22,7 @@ function toPlan({ weeklyPlans, ...plan }: PFPDomainState): Plan | undefined {
 
 let last: { state: PFPDomainState; plan: Plan | undefined } | undefined;
 
-/** The same object, as long as the slice is. */
+/** The plan's part of the slice. It's the same object as long as the slice is. */
 function getPlan(): Plan | undefined {
   const state = getPfpDomain();
   if (last?.state !== state) last = { state, plan: toPlan(state) };

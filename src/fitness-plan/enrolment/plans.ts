@@ -28,7 +28,7 @@ const NO_CONTENT = 204;
 const isDay = (day: string | number | undefined): day is string =>
   typeof day === 'string' && momentFromDate(day).isValid;
 
-/** Another plan: what is known of the one before mustn't show as this one's. */
+/** Forgets the data of the plan before, so that they don't show as the new plan's. */
 function forgetPlanBefore(idBefore: string | undefined, id: string): void {
   if (idBefore === undefined || idBefore === id) return;
   dispatchPFPAction(pfpActionCreators.saveAdherence());
@@ -37,7 +37,7 @@ function forgetPlanBefore(idBefore: string | undefined, id: string): void {
   dispatchPFPAction(pfpActionCreators.saveBenchmarksRecommendations());
 }
 
-/** Throws for an answer that lacks what makes a plan. */
+/** Stores a plan of the first generation. Throws for an answer that lacks a required field. */
 export function storeLatestPlan(answer: Partial<GetLatestPlanMetadataResponse>): PfpLatestPlan {
   const { id, startTimestamp, status } = answer;
   const startDate = startTimestamp && timestampToLocalDate(startTimestamp);
@@ -53,7 +53,7 @@ export function storeLatestPlan(answer: Partial<GetLatestPlanMetadataResponse>):
 
 type Complete<Value> = { [Field in keyof Value]-?: NonNullable<Value[Field]> };
 
-/** The record, unless a number of it is missing. */
+/** Returns the record, unless one of these fields is missing. */
 function ifComplete<Value extends object>(
   value: Value | undefined,
   ...fields: readonly (keyof Value)[]
@@ -81,7 +81,7 @@ function readProjections({ projections }: Partial<FitnessProgramV2Response>) {
   };
 }
 
-/** Throws for an answer that lacks what makes a program. */
+/** Stores a plan of the second generation. Throws for an answer that lacks a required field. */
 export function storeFitnessProgram(answer: Partial<FitnessProgramV2Response>): PfpFitnessProgram {
   const { programId, startDate, endDate, status } = answer;
   if (!programId || !isDay(startDate) || !isDay(endDate) || status?.isActive === undefined) {
@@ -119,7 +119,7 @@ export function storeFitnessProgram(answer: Partial<FitnessProgramV2Response>): 
   return program;
 }
 
-/** Up to "BETA 1". */
+/** Loads the plan of the first generation, up to "BETA 1". */
 export const fetchAndStoreLatestPlan = createLoader('fetchAndStoreLatestPlan', async () => {
   await ask(recallPlan);
   const { data, statusCode } = await ask(() => healthRecClientInvoker.getLatestPlanMetadata());
@@ -132,7 +132,7 @@ export const fetchAndStoreLatestPlan = createLoader('fetchAndStoreLatestPlan', a
   return storeLatestPlan(data);
 });
 
-/** From "BETA 2" on. */
+/** Loads the plan of the second generation, from "BETA 2" on. */
 export const fetchAndStoreFitnessProgram = createLoader('fetchAndStoreFitnessProgram', async () => {
   await ask(recallPlan);
   const { data, statusCode } = await ask(() => healthRecClientInvoker.getLatestPlanMetadataV2());
@@ -145,6 +145,6 @@ export const fetchAndStoreFitnessProgram = createLoader('fetchAndStoreFitnessPro
   return storeFitnessProgram(data);
 });
 
-/** Of the generation that the person's phase has. */
+/** Loads the plan of the generation that belongs to the person's phase. */
 export const fetchAndStorePlan = (): Promise<object | null | undefined> =>
   isCachedPfpVersionBefore('BETA 2') ? fetchAndStoreLatestPlan() : fetchAndStoreFitnessProgram();

@@ -44,7 +44,7 @@ const keysOf = async (listener: Omit<PresentableDataListener, 'name'>) =>
   (await loadAll(listener)).map(({ key }) => key);
 const wish = async () => (await home.requestForZpxWidgets())?.pageSlotMappings;
 
-/** What memory holds goes with its person. */
+/** Restarts the application. A change of person clears its memory. */
 async function restart() {
   await Authentication.setCurrentPersonId(THEO);
   dispatchPFPAction(pfpActionCreators.initialize());

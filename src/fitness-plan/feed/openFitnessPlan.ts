@@ -1,7 +1,7 @@
 import { navigate } from '#core/navigation';
 import { hasFinishedPlan, isWithoutPlan } from '#fitness-plan/data';
 
-/** The hub, unless it has nothing to show: then the person is led to a plan. */
+/** Opens the fitness hub, or leads the person to a plan if the hub has nothing to show. */
 export function openFitnessPlan(): void {
   navigate(isWithoutPlan() && !hasFinishedPlan() ? 'FitnessIntakeFlow' : 'FitnessHubPage');
 }

@@ -2,5 +2,5 @@ import * as v from 'valibot';
 
 import { createPersonRecord } from '#platform/authentication';
 
-/** Whether home had a place for the running plan's card at last. */
+/** Whether home had a place for the plan's card when it was last shown. */
 export const planMemory = createPersonRecord('fitnessPlanOnHome', v.boolean());

@@ -27,17 +27,17 @@ import { rivuzeSpacing } from '#ui/tokens';
 import { useTodaysPlan } from '../start/useTodaysPlan';
 import { useDisplayOptions } from './data/displayOptions';
 import { useComponentMountMetric } from './data/hubMetrics';
-// They come with the page, and not only after the service's answer.
+// The sections load with the page, and not only after the service's answer.
 import './hubSections';
 import { FitnessDomainSubHeader } from './sections/FitnessDomainSubHeader';
 import { useSections } from './useSections';
 
-// A plan that is over says nothing of the coming weeks.
+// After the plan's end, the header shows no workouts a week.
 const getWeeklyWorkouts = (plan: PFPDomainState) =>
   doesUserHaveActivePlan(plan) ? getWorkoutAdherenceGoal(plan) : undefined;
 const getLength = (plan: PFPDomainState) =>
   doesUserHaveActivePlan(plan) ? getPlanLengthInWeeks(plan) : undefined;
-/** Another text for another plan. */
+/** A text that differs from plan to plan. */
 const describePlan = (plan: PFPDomainState) =>
   [
     plan.fitnessProgram?.programId ?? plan.latestPlan?.id,
@@ -46,7 +46,10 @@ const describePlan = (plan: PFPDomainState) =>
     getWorkoutAdherenceGoal(plan),
   ].join(' ');
 
-/** The way to another plan, or to none, begins at the end of a long page. That is read from the top. */
+/**
+ * Scrolls up when the plan changes. People change or end it at the end of a long page, and a new
+ * plan is read from the top.
+ */
 function useScrollToTopOfNewPlan() {
   const scrollView = useRef<ScrollView>(null);
   const plan = usePfpDomain(describePlan);
@@ -77,7 +80,7 @@ function SubHeader() {
   );
 }
 
-/** Above the sections, which tell of no failure of the plan. */
+/** Reports that the plan can't be loaded. It stands above the sections, which don't report that. */
 function PlanFailure() {
   const { answer, hasFailed, reload } = usePlanAnswer();
   if (!hasFailed) return null;
@@ -101,7 +104,7 @@ function PlanFailure() {
   );
 }
 
-/** The plan's home. It shows what is known, whichever service is silent. */
+/** The plan's home. It shows all that is known, even if a service fails. */
 export default function FitnessHubPage() {
   useComponentMountMetric('FitnessHubMount');
   useTodaysPlan();
@@ -127,7 +130,7 @@ export default function FitnessHubPage() {
   return (
     <RivuzeNavigationScrollingChildPage
       title={getString('domain_page_title')}
-      // Without a plan there is nothing to say of it. The week's dates are there for everybody.
+      // Without a plan, the header still shows the week's dates.
       subHeader={
         (answer === 'none' || answer === 'failed') && enableBeta2Header ? undefined : <SubHeader />
       }

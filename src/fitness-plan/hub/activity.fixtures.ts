@@ -3,7 +3,7 @@ import { printRelativeTime, type RelativeTime } from '#platform/relative-time';
 
 type Listener<Data> = (state: BivoDataState<Data>) => void;
 
-/** What the activity domain knows of a day or a workout. The test sets it, also while it's shown. */
+/** The activity domain's data on a day or a workout. The test sets them, even while they show. */
 export function startActivityData() {
   const states = new Map<string, BivoDataState<unknown>>();
   const listeners = new Map<Listener<unknown>, string>();

@@ -4,7 +4,7 @@ import { expect } from 'vitest';
 import { commonStagedOobeUpdateProfile, dispatch } from '#core/store';
 import { processorTimeOf, untilFastEnough } from '#simulator/testing';
 
-/** What is on the screen stays as it is, and costs next to nothing, while other domains dispatch. */
+/** Expects that nothing on the screen is redrawn while other domains dispatch. */
 export async function expectNoRedraws(): Promise<void> {
   let draws = 0;
   const observer = new MutationObserver(() => (draws += 1));

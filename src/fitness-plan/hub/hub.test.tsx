@@ -85,7 +85,7 @@ test('who has no plan is invited to one, and can take a body scan all the same',
   await start('BETA 3', { hasPlan: false });
   const { pageInFront } = await open();
   await waitFor(() => expect(invitation()).not.toBeNull());
-  // The title, and no empty line under it.
+  // There's a title, and no empty line under it.
   expect(screen.getAllByTestId('header-title')).toHaveLength(1);
   expect(screen.queryByText('THIS WEEK')).toBeNull();
   expect(screen.queryByText(/Workouts$/)).toBeNull();

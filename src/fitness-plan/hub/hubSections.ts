@@ -1,4 +1,4 @@
-// What the presentation service may place on the hub. None takes a property.
+// The hub's sections, which the presentation service may place. They take no properties.
 export { FitnessActivityGraphSection } from './sections/FitnessActivityGraphSection';
 export { FitnessEditPlanSection } from './sections/FitnessEditPlanSection';
 export { FitnessHeroMetricCards } from './sections/FitnessHeroMetricCards';

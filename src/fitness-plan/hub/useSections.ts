@@ -15,7 +15,7 @@ const REQUEST = {
   },
 };
 
-/** The names of the hub's own sections, as the service had placed them last. */
+/** The names of the hub's sections, in the order that the presentation service sent last. */
 const lastOrder = createLastAnswers('fitnessHubSections', v.string());
 
 async function recallSections() {
@@ -25,8 +25,8 @@ async function recallSections() {
 }
 
 /**
- * The presentation service says which sections there are, and in which order. Nobody waits for it:
- * its last answer stands in, or the usual order. Only its own widgets are missing then.
+ * The hub's sections in the presentation service's order. Nobody waits for its answer: until then,
+ * its last order or the usual one is used, and only its own widgets are missing.
  */
 export function useSections() {
   const { loadingState, slotWidgets, reload } = useSlotWidgets(REQUEST);

@@ -22,24 +22,24 @@ import { ChangeAnswersContext } from './IntakeFlowContext';
 interface BaseIntakePageProps {
   /** One of the plan's photos. */
   imageSrc: Picture;
-  /** Width by height. */
+  /** The picture's width divided by its height. */
   imageAspectRatio: number;
   title?: string;
-  /** Over the picture, with `body` under it. */
+  /** A headline on the picture, with `body` under it. */
   headlineText?: string;
   body?: ReactNode;
   onHeadlineInfoIconPress?: () => void;
   onPressTitleInfoIcon?: () => void;
-  /** Negative: so far the content reaches into the picture. */
+  /** How far the content overlaps the picture, as a negative number. */
   contentOffset?: number;
-  /** Without it there is no button. */
+  /** The button's text. Without it there is no button. */
   actionButtonTextKey?: PlanStringKey;
   onPressActionButton?: () => void;
-  /** There is nothing yet to go on with. */
+  /** Disables the button while there is nothing to go on with. */
   isActionDisabled?: boolean;
   secondaryButtonTextKey?: PlanStringKey;
   onPressSecondaryButton?: () => void;
-  /** Without it the page can't be closed. */
+  /** Closes the page. Without it, the page can't be closed. */
   onClose?: () => void;
   children?: ReactNode;
 }
@@ -73,7 +73,7 @@ function TextWithInfo(props: {
   );
 }
 
-/** How the pages of the intake are laid out: a picture, what they say, and the way on. */
+/** The layout of the intake's pages: a picture, a text and a button. */
 export function BaseIntakePage(props: BaseIntakePageProps) {
   const { imageSrc: Photo, headlineText, title } = props;
   const { actionButtonTextKey, secondaryButtonTextKey } = props;
@@ -152,11 +152,14 @@ export function BaseIntakePage(props: BaseIntakePageProps) {
   );
 }
 
-/** Of the window: what the page says has to show too. */
+/** The picture's largest share of the window, so that the page's text fits too. */
 const HIGHEST_IMAGE = 0.55;
-/** Below the status bar. On a small phone the picture gives way to the page's choices. */
+/**
+ * The picture's least height below the status bar. On small phones it makes room for the page's
+ * choices.
+ */
 const LOWEST_IMAGE = 88;
-/** The lower part of each photo that words may stand on. */
+/** The share of each photo, from the bottom, on which words are legible. */
 const DARK_GROUND = 0.45;
 
 const styles = StyleSheet.create({

@@ -6,16 +6,16 @@ import { usePageInsets } from '#ui/pages';
 import { minTouchSize, rivuzeColorsV2 as colors, rivuzeSpacing as spacing } from '#ui/tokens';
 
 const ICON_SIZE = 24;
-/** The finger gets more than the eye. */
+/** The area that takes touches is larger than the icon. */
 const MARGIN = (minTouchSize - ICON_SIZE) / 2;
 
 interface CloseButtonXProps {
   onClose: () => void;
-  /** On a light ground. */
+  /** Whether the cross is dark, for a light ground. */
   isDark?: boolean;
 }
 
-/** Leaves a page that has no header, in its upper right corner. */
+/** The cross in the upper right corner of a page without a header. */
 export function CloseButtonX({ onClose, isDark = false }: CloseButtonXProps) {
   const { top } = usePageInsets();
   return (
@@ -42,7 +42,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
   },
-  // A page that scrolls may bring something dark under it.
+  // The cross has its own ground, as scrolling may bring something dark under it.
   lightGround: {
     padding: spacing.tiny,
     borderRadius: minTouchSize / 2,

@@ -45,7 +45,7 @@ test('from the introduction to the hub', async () => {
   expect(held()).toEqual(['GAIN_MUSCLE ACTIVE']);
 });
 
-/** None is answered before all have gone out. */
+/** Expects that these requests go out together: none is answered before all were sent. */
 async function expectSideBySide(steps: readonly string[], act: () => Promise<unknown>) {
   const asked = steps.map((step) => simulatedPhone.steps.stopBefore(step));
   await act();

@@ -29,7 +29,7 @@ interface FailureSheetProps {
 
 function FailureSheet({ visible, onTryAgain, onLeave }: FailureSheetProps) {
   const isOffline = useNetworkStatus()?.isInternetReachable === false;
-  // The reason stays, though the network may be back while somebody reads it.
+  // The reason stays, even if the network is back while somebody reads it.
   const [wasOffline, setWasOffline] = useState(isOffline);
   if (!visible && wasOffline !== isOffline) setWasOffline(isOffline);
 
@@ -52,7 +52,7 @@ function FailureSheet({ visible, onTryAgain, onLeave }: FailureSheetProps) {
   );
 }
 
-/** For the phone's back button. */
+/** Handles the phone's back button. */
 function SystemBack({ onPress }: { onPress: () => void }) {
   useSystemBack(onPress);
   return null;
@@ -60,7 +60,7 @@ function SystemBack({ onPress }: { onPress: () => void }) {
 
 const FRAME_PHASES: readonly Phase[] = ['endingPlan', 'changingPlan', 'failed'];
 
-/** In place of a page, while the frame itself is at work. */
+/** Shows in place of a page while the frame itself works. */
 function FrameAtWork({ phase }: Pick<IntakeState, 'phase'>) {
   if (phase === 'failed') return <View style={styles.empty} />;
   return <IntakeLoadingAnimation text={getString('intake_updating_goal_and_plan')} />;
@@ -91,7 +91,7 @@ function Intake() {
 
   return (
     <IntakeFlowContext value={flow}>
-      {/* The questionnaire goes back by one question. */}
+      {/* The questionnaire handles this itself, and goes back by one question. */}
       {step !== 'QUESTIONNAIRE' && <SystemBack onPress={goBack} />}
       {FRAME_PHASES.includes(phase) ? (
         <FrameAtWork phase={phase} />
@@ -110,7 +110,8 @@ function Intake() {
       <GoalChangeBottomSheet
         wish={enhancePlan ? 'target' : 'goal'}
         visible={phase === 'endQuestion'}
-        // Whoever refuses leaves at once, and sees no next page.
+        // The sheet also closes after a refusal, which leaves the intake. This waits, so that no
+        // next page flashes up.
         hideBottomSheet={() => queueMicrotask(() => dispatch({ type: 'endQuestionClosed' }))}
         exitFlowPrematurely={leave}
       />
@@ -123,7 +124,7 @@ function Intake() {
   );
 }
 
-/** The pages differ by the phase, and the first one by whether an intake was begun. */
+/** The pages depend on the phase, and the first one also on whether an intake was begun. */
 const prepare = () => Promise.all([fgsClient.getMajorPfpVersion(), initializeIsIntakeInProgress()]);
 
 function PreparedIntake() {
@@ -139,7 +140,7 @@ function PreparedIntake() {
 
 /** Leads to a plan: to the first one, to another one, or to one with a target. */
 export default function FitnessIntakeFlow() {
-  // The next person begins their own.
+  // If the person changes, the next one begins their own intake.
   return <PreparedIntake key={usePersonChanges()} />;
 }
 

@@ -23,7 +23,7 @@ export interface QuestionnaireInfo {
 interface Selection {
   difficultyLevel: PlanDifficultyLevelEnum;
   workoutsPerWeek: number;
-  /** In minutes. */
+  /** The longest workout, in minutes. */
   maxWorkoutsLength: number;
   programDurationInWeeks: number;
 }
@@ -48,32 +48,32 @@ export interface IntakePageProps {
   enhancePlan: boolean;
   /** Reports the finished step. The frame adds what it knows, and shows the next page. */
   updateIntakeStep: (finished: IntakeFlowStepInput) => void;
-  /** Leaves the intake unfinished. */
+  /** Leaves the intake, which can be continued later. */
   abortIntakeFlow: () => void;
 }
 
 /** What the intake's pages share. */
 export interface IntakeFlow {
   /**
-   * Brings back what a restart has lost, and answers how far an earlier intake has come. Before
-   * that, nothing here is known.
+   * Restores what a restart has lost, and answers how far an earlier intake has come. Call it
+   * before anything else here.
    */
   initializeContext: () => Promise<IntakeFlowStep | null>;
-  /** Of the questionnaire that is answered in this intake. */
+  /** The questionnaire that is answered in this intake. */
   questionnaireInfoRef: RefObject<QuestionnaireInfo | undefined>;
   dadeSelectionRef: RefObject<DadeFrequencySelection | undefined>;
-  /** For answers that are on their way: asks meanwhile what the pages after them will ask. */
+  /** Asks for the next pages' data while the answers are still being sent. */
   lookAhead: (goal: OutcomeGoalTypeEnum) => void;
   getOrFetchBenchmarkRecommendations: () => Promise<BenchmarkDates | null | undefined>;
-  /** The latest result that a plan may begin with. */
+  /** The latest measurement that is recent enough for a new plan. */
   findRecentResult: (scanType: ScanType) => Promise<object | null>;
-  /** "NO_GOAL" without one. */
+  /** The chosen goal, or "NO_GOAL". */
   safeGetSelectedGoal: () => OutcomeGoalTypeEnum;
 }
 
 export const IntakeFlowContext = createContext<IntakeFlow | undefined>(undefined);
 
-/** Leads back to the questionnaire, where there is one to go back to. */
+/** Leads back to the questionnaire. Undefined where there is none to go back to. */
 export const ChangeAnswersContext = createContext<(() => void) | undefined>(undefined);
 
 export function useIntakeFlow(): IntakeFlow {

@@ -18,7 +18,7 @@ import { LoadingPlanInfoScreen } from './set-up/LoadingPlanInfoScreen';
 
 interface IntakeStepPageProps extends IntakePageProps {
   intake: IntakeState;
-  /** The plan can't be set up. */
+  /** Called when the plan can't be set up. */
   onError: () => void;
 }
 
@@ -35,7 +35,7 @@ const PAGES: Readonly<Record<IntakeFlowStep, ComponentType<IntakeStepPageProps>>
     <WorkoutFrequencyPicker
       {...props}
       isGenericPlan={intake.isGenericPlan}
-      // Another goal, or a target, takes another plan.
+      // A plan with another goal or a target is a new one.
       isEditingPlan={intake.isEditingPlan && !intake.isGoalChanged}
     />
   ),
@@ -45,7 +45,7 @@ const PAGES: Readonly<Record<IntakeFlowStep, ComponentType<IntakeStepPageProps>>
   PLAN_INFO: IntakeSummaryPage,
 };
 
-/** The page of the step that the intake has reached. */
+/** Shows the page of the intake's present step. */
 export function IntakeStepPage(props: IntakeStepPageProps) {
   const Page = PAGES[props.intake.step];
   return <Page {...props} />;

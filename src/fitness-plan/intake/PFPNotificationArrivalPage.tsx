@@ -9,7 +9,10 @@ import {
 import { PfpLog } from '#fitness-plan/base';
 import { rivuzeColorsV2 as colors } from '#ui/tokens';
 
-/** Where the reminders of a measurement lead. It's gone as soon as the measurement opens. */
+/**
+ * Opens the measurement that a reminder asks for. This page closes as soon as the measurement
+ * opens.
+ */
 export default function PFPNotificationArrivalPage() {
   const { notificationAction } = usePageParams<'PFPNotificationArrivalPage'>();
   PfpLog.info(`User landed at PFPNotificationArrivalPage with action: ${notificationAction}`);

@@ -29,7 +29,7 @@ function MiniResults({ onClose }: ResultsProps) {
   const week = usePfpDomain(getCurrentWeekOfPlan);
   const { userProfile, refreshUserProfile } = useUserProfileData();
 
-  // What is normal depends on it.
+  // The normal ranges depend on the profile.
   const refresh = useEffectEvent(() => void refreshUserProfile());
   useEffect(() => refresh(), []);
 
@@ -56,7 +56,9 @@ function MiniResults({ onClose }: ResultsProps) {
   );
 }
 
-/** Until the session has its result, the newest one is that of the session before. */
+/**
+ * Waits for the session's result, as the newest result until then is that of an earlier session.
+ */
 function ResultsOfSession(props: ResultsProps & { sessionId: string; onTryAgain: () => void }) {
   const { sessionId, onTryAgain, onClose } = props;
   const { status } = useSessionResult(sessionId);
@@ -66,10 +68,10 @@ function ResultsOfSession(props: ResultsProps & { sessionId: string; onTryAgain:
   return <MiniResults onClose={onClose} />;
 }
 
-/** The hub mostly lies beneath, and keeps its way back. */
+/** The hub is usually beneath this page, and keeps its own way back. */
 const close = () => popTo('FitnessHubPage');
 
-/** What a measurement has shown that a running plan asked for. */
+/** Shows the result of a measurement that a running plan has asked for. */
 export default function PfpMiniResultsPage() {
   const { sessionIdToWaitFor } = usePageParams<'PfpMiniResultsPage'>();
   const [attempt, setAttempt] = useState(0);

@@ -13,7 +13,7 @@ const profile = {
   userProfile: { sex: Sex.Female, birthYear: 1990, weight: 80 },
 };
 
-/** A page of the plan in its stack, on the store that the test has made. */
+/** Opens a page of the plan in its stack, on the test's own store. */
 export const openPlanPage = (
   name: keyof typeof pfpManifest.pages,
   params?: object,
@@ -28,16 +28,16 @@ export const openPlanPage = (
     otherPages: ['FitnessHubPage', 'ProfilePage'],
   });
 
-/** As soon as it takes a touch. */
+/** Presses a control as soon as it's enabled. */
 export async function press(name: string | RegExp): Promise<void> {
   const findButton = () => screen.getByRole('button', { name });
   await waitFor(() => expect(findButton()).toHaveProperty('disabled', false));
-  // One that was just enabled listens only after the effects that follow the drawing.
+  // A control that was just enabled listens only after React's effects have run.
   await act(async () => {});
   fireEvent.click(findButton());
 }
 
-/** The plan's questionnaire. */
+/** Answers the plan's questionnaire. */
 export async function answerAll(goal: string | RegExp): Promise<void> {
   for (const [option, button] of [
     [goal, 'Continue'],

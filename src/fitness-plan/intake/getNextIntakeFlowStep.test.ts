@@ -7,7 +7,7 @@ import { simulatedPhone } from '#simulator/phone';
 import { startPlanStore } from '../plan.fixtures';
 import { getNextIntakeFlowStep, type IntakeFlowStepInput } from './getNextIntakeFlowStep';
 
-/** The steps that follow one another, until the plan is shown. */
+/** Lists the steps in their order, until the plan is shown. */
 function walk(facts: Omit<IntakeFlowStepInput, 'step'>): string {
   const steps: IntakeFlowStep[] = ['INTRO'];
   for (let step = steps[0]; step && step !== 'PLAN_INFO';) {
@@ -55,7 +55,7 @@ test.each<[PfpPhase, Omit<IntakeFlowStepInput, 'step'>, string]>([
   ],
   ['BETA 3', { enhancePlan: true, isEditingPlan: true }, MEASURED],
 
-  // Where an intake goes on that was left.
+  // These are intakes that were left, with the step where they go on.
   ['BETA 1', { latestIntakeStep: 'PRE_BODY_SCAN' }, 'PRE_BODY_SCAN LOADING_PLAN_INFO'],
   ['BETA 1', { latestIntakeStep: 'LOADING_PLAN_INFO' }, 'LOADING_PLAN_INFO'],
   [

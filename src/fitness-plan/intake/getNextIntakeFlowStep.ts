@@ -6,7 +6,7 @@ import {
 import type { BenchmarkDates } from '#fitness-plan/data';
 
 export interface IntakeFlowStepInput {
-  /** The one that was just finished. */
+  /** The step that was just finished. */
   step: IntakeFlowStep;
   isEditingPlan?: boolean;
   enhancePlan?: boolean;
@@ -14,7 +14,7 @@ export interface IntakeFlowStepInput {
   latestIntakeStep?: IntakeFlowStep | null;
   /** The questionnaire's answers name another goal than the running plan has, or none runs. */
   isGoalChanged?: boolean;
-  /** The chosen plan has no target. */
+  /** Whether the chosen plan has no target. */
   isGenericPlan?: boolean;
   benchmarkRecommendations?: BenchmarkDates | null;
 }
@@ -30,7 +30,7 @@ function getAssessmentStepBasedOnNextBenchmarkDates(
   return 'LOADING_PLAN_INFO';
 }
 
-/** Where an intake begins, or goes on after it was left. */
+/** The step where an intake begins, or goes on after it was left. */
 function afterIntro(input: IntakeFlowStepInput): IntakeFlowStep {
   const { latestIntakeStep: latest } = input;
   if (input.enhancePlan) return 'BENCHMARK_RESULTS_PAGE';
@@ -38,12 +38,12 @@ function afterIntro(input: IntakeFlowStepInput): IntakeFlowStep {
   if (!isCachedPfpVersionAtLeast('BETA 2')) return latest;
 
   switch (latest) {
-    // Which measurement is due may have changed since.
+    // Another measurement may be due by now.
     case 'PRE_BODY_SCAN':
     case 'PRE_MOVEMENT_ASSESSMENT':
     case 'RESTING_HEART_RATE_EDUCATION':
       return 'LOADING_BENCHMARKS';
-    // The choice that the set-up needs is lost.
+    // After a restart, the choice that the set-up needs is lost.
     case 'LOADING_PLAN_INFO':
       return 'WORKOUT_FREQUENCY_PICKER';
     default:
@@ -82,6 +82,6 @@ const NEXT: Readonly<Record<IntakeFlowStep, (input: IntakeFlowStepInput) => Inta
   PLAN_INFO: () => 'PLAN_INFO',
 };
 
-/** The order of the intake's steps. Who cancels, creates and remembers is the frame's affair. */
+/** Decides which step comes next. Canceling, creating and storing are the frame's job. */
 export const getNextIntakeFlowStep = (input: IntakeFlowStepInput): IntakeFlowStep =>
   NEXT[input.step](input);

@@ -9,7 +9,7 @@ import { renderPages } from '#simulator/testing';
 
 import { IntakeFlowContext, type IntakeFlow, type IntakePageProps } from './IntakeFlowContext';
 
-/** What a page of the intake is given, and what it reports. */
+/** Creates an intake's properties for a page, and records what the page reports. */
 export function createIntake(goal: OutcomeGoalTypeEnum = 'LOSE_FAT') {
   const flow: IntakeFlow = {
     initializeContext: vi.fn(readLatestIntakeStep),
@@ -33,7 +33,7 @@ export function createIntake(goal: OutcomeGoalTypeEnum = 'LOSE_FAT') {
 
 const ADULT: UserProfile = { sex: Sex.Female, birthYear: 1990, weight: 80 };
 
-/** Draws a page as the intake would, on the store that the test has made. */
+/** Draws a page as the intake would, on the test's own store. */
 export const openInIntake = (page: ReactNode, flow = createIntake().flow, profile = ADULT) =>
   renderPages(
     {

@@ -2,9 +2,10 @@ import * as v from 'valibot';
 
 import { createLastAnswers } from '#platform/loading';
 
-// The hub's last figures. They come from scans, assessments and the band.
+// The hub's last figures, which the phone remembers. They come from scans, assessments and the
+// band.
 
-/** By the plan's goal and start. */
+/** The chart's last points, by the plan's goal and start. */
 export const lastPoints = createLastAnswers(
   'fitnessFigures.progress',
   v.array(v.object({ x: v.number(), y: v.number(), id: v.string() })),

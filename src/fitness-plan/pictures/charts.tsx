@@ -5,10 +5,10 @@ import { rivuzeColorsV2 as colors } from '#ui/tokens';
 
 const LINE = { fill: 'none', strokeLinecap: 'round', strokeLinejoin: 'round' } as const;
 
-/** The widths of one line, drawn over one another: its edge fades out. */
+/** The widths of lines that are drawn over one another, so that the edge looks blurred. */
 const BLUR = [34, 26, 18, 10];
 
-/** A chart out of focus. Dark words are legible on it. */
+/** A blurred chart, on which dark words are legible. */
 export const BlurredGraph = importSvg({
   width: 374.4,
   height: 192,
@@ -27,7 +27,7 @@ export const BlurredGraph = importSvg({
 
 const RADIUS = 100;
 
-/** The ranges of the movement score, by the values they begin with. */
+/** The ranges of the movement score, by their lowest values. */
 const RANGES = [
   { from: 0, color: colors.tropical300 },
   { from: 60, color: colors.desert500 },
@@ -63,7 +63,7 @@ export const DadeResultsEducationBraskScoresBeta = importSvg({
 
 const { activity } = pictureTones;
 
-/** A week's plan, and what it's for. */
+/** A picture of a week's plan and its purpose. */
 export const PFPHubNoPlan = createPicture(
   'activity',
   ({ light, main, dark, accent }) => (

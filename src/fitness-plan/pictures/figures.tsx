@@ -8,7 +8,7 @@ interface Proportions {
   shoulder: number;
   waist: number;
   hip: number;
-  /** Of a trunk that is seen from the side. */
+  /** The trunk's width when it's seen from the side. */
   depth: number;
 }
 
@@ -24,9 +24,11 @@ interface Pose {
   legs: string;
   arms: string;
   head: readonly [x: number, y: number];
-  /** From the hips to the shoulders. Without it, the trunk is seen from the front. */
+  /**
+   * The trunk's path from the hips to the shoulders. Without it, the trunk is seen from the front.
+   */
   trunk?: string;
-  /** Where the hips are, seen from the front. */
+  /** The height of the hips, for a trunk that is seen from the front. */
   seat?: number;
 }
 
@@ -63,7 +65,7 @@ const POSES = {
   }),
 } satisfies Record<string, (build: Proportions) => Pose>;
 
-/** Its edge is a line of 8, which rounds the corners. */
+/** The trunk from the front. Its line is 8 wide, which rounds the corners. */
 function Front({ shoulder, waist, hip }: Proportions) {
   return (
     <Path
@@ -82,7 +84,7 @@ interface FigureProps {
   fill: string;
 }
 
-/** About 150 high when it stands. */
+/** A person, about 150 high when standing. */
 export function Figure({ pose, build, x, y, scale = 1, fill }: FigureProps) {
   const proportions = BUILDS[build];
   const { legs, trunk, arms, head, seat }: Pose = POSES[pose](proportions);

@@ -21,14 +21,14 @@ import { BodyInCamera, BodyOnScale } from './lineDrawings';
 export const PFPIconBlack = wrapSvgWithColor(CalendarCheck, colors.coreDark);
 export const PFPIconTropical300 = wrapSvgWithColor(CalendarCheck, colors.tropical300);
 
-// Measurements, for a light ground. A dumbbell would stand for strength beside the workouts.
+// Icons of measurements, for a light ground. A dumbbell would mean strength beside the workouts.
 export const BodyCamera = wrapSvgWithColor(BodyInCamera, subjectColors.body);
 export const BodyCameraWhite = wrapSvgWithColor(BodyInCamera, colors.coreWhite);
 export const BodyMWE = wrapSvgWithColor(BodyOnScale, subjectColors.body);
 export const IconMovement = wrapSvgWithColor(SHAPES.stretch, subjectColors.movement);
 export const HeartRate = wrapSvgWithColor(Heart, subjectColors.heart);
 
-// Goals and their figures. All take a `color`.
+// Icons of goals and their figures. All take a `color`.
 export const BodyIconColorable = wrapSvgWithColor(PersonStanding, colors.coreDark);
 export const IconMobilityDark = wrapSvgWithColor(SHAPES.stretch, colors.coreDark);
 export const DadeResultsHeartRateIconBeta = wrapSvgWithColor(Heart, colors.coreDark);
@@ -36,16 +36,16 @@ export const GoalIcon = wrapSvgWithColor(Target, colors.coreDark);
 export const DataIcon = wrapSvgWithColor(ChartLine, colors.coreDark);
 export const IconInfoColorable = wrapSvgWithColor(Info, colors.coreDark);
 
-// What a plan holds.
+// Icons of a plan's details.
 export const DadeIntensityCalenderIcon = wrapSvgWithColor(Calendar, colors.brand700);
 export const DadeIntensityTimerIcon = wrapSvgWithColor(Timer, colors.brand700);
 export const IntakeSummaryClockIcon = wrapSvgWithColor(Clock, colors.brand700);
 export const IntakeSummaryFlameIcon = wrapSvgWithColor(Flame, colors.brand700);
-// Down is what some goals want, so neither has a colour that judges.
+// For some goals the figure should fall, so neither arrow has a color that judges.
 export const DadeIntensityTrendUp = wrapSvgWithColor(TrendingUp, colors.core800);
 export const DadeIntensityTrendDown = wrapSvgWithColor(TrendingDown, colors.core800);
 
-// Kinds of workouts.
+// Icons of kinds of workouts.
 export const FitnessYogaIcon = wrapSvgWithColor(SHAPES.yoga, subjectColors.activity);
 export const FitnessCardioIcon = wrapSvgWithColor(HeartPulse, subjectColors.activity);
 export const FitnessHIITIcon = wrapSvgWithColor(SHAPES.hiit, subjectColors.activity);

@@ -2,7 +2,7 @@ import { Circle, Path } from 'react-native-svg';
 
 import { importLineIcon } from '#ui/icons';
 
-/** Somebody in the frame of a camera. */
+/** A person in the frame of a camera. */
 export const BodyInCamera = importLineIcon(() => (
   <>
     <Path d="M3 7V5a2 2 0 0 1 2-2h2M17 3h2a2 2 0 0 1 2 2v2M21 17v2a2 2 0 0 1-2 2h-2M7 21H5a2 2 0 0 1-2-2v-2" />

@@ -29,15 +29,15 @@ const GROUNDS = {
 type Ground = keyof typeof GROUNDS;
 
 const WIDTH = 375;
-/** Where people stand. Below it all is dark, for white words. */
+/** The height of the floor on which people stand. Below it the photo is dark, for white words. */
 const FLOOR = 172;
-/** The photos reach under the phone's status bar, and nobody's head does. */
+/** The people's scale. It keeps their heads below the phone's status bar. */
 const SIZE = 0.72;
 const HEAD = 62;
 
 interface Scene {
   height?: number;
-  /** Behind the hills. */
+  /** What is drawn behind the hills. */
   sky?: ReactNode;
   children: ReactNode;
 }
@@ -74,7 +74,7 @@ const Phone = ({ x, y }: { x: number; y: number }) => (
   </G>
 );
 
-/** What the phone sees, from its camera to a body that stands on the floor. */
+/** The camera's view of a body that stands on the floor. */
 const View = ({ from, to }: { from: number; to: number }) => (
   <Path
     d={`M${from} ${FLOOR - 71} ${to} ${HEAD}V${FLOOR - 8}z`}
@@ -142,7 +142,7 @@ const createPlanOverview = (build: Build) =>
 export const PhotoPlanOverviewFemale = createPlanOverview('Female');
 export const PhotoPlanOverviewMale = createPlanOverview('Male');
 
-/** A way through the hills, up to a flag. */
+/** A path through the hills, up to a flag. */
 export const PhotoIntakeIntro = importSvg({
   width: WIDTH,
   height: 460,
@@ -163,7 +163,7 @@ export const PhotoIntakeIntro = importSvg({
   ),
 });
 
-/** One who is measured: the phone sees how the body stands and moves. */
+/** A person who is measured: the phone sees how the body stands and moves. */
 export const PhotoPromoPage = createPhoto('body', {
   height: 227,
   sky: <Sun ground="body" x={62} y={50} />,
@@ -176,7 +176,7 @@ export const PhotoPromoPage = createPhoto('body', {
   ),
 });
 
-/** Somebody trains before a phone. */
+/** A person who trains in front of a phone. */
 export const PhotoCheckIn = createPhoto('plan', {
   height: 217,
   sky: <Sun ground="plan" x={70} y={56} />,

@@ -7,10 +7,13 @@ import { removePersonRecords } from '#platform/authentication';
 
 const SCOPES = ['all', 'pfp'];
 
-/** The plan itself stays: it is the service's. Rejects with the first step that fails. */
+/**
+ * Deletes the plan's data on the phone. The plan itself belongs to the service and stays. Rejects
+ * with the first step that fails.
+ */
 export async function deleteOnAppDataDeletionRequested(scope: string): Promise<void> {
   const name = 'deleteOnAppDataDeletionRequested';
-  // Whichever of their sources goes, they go with it.
+  // The figures come from several sources, and are deleted with any of them.
   await forgetFigures();
   if (!SCOPES.includes(scope.toLowerCase())) {
     PfpLog.info(`${name}: Non-PFP scope selected. (${scope}).`);

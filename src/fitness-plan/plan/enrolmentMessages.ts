@@ -13,8 +13,8 @@ const isKnown = ({ latestPlan, fitnessProgram }: PFPDomainState): boolean =>
   latestPlan !== undefined || fitnessProgram !== undefined;
 
 /**
- * Hears at once how the person's program stands, as soon as that is known, and then of each change.
- * It's called in a task of its own, never from inside a dispatch.
+ * Reports the program's state as soon as it's known, and then each change. The callback runs in a
+ * task of its own, never inside a dispatch.
  */
 function subscribeToFitnessEnrollmentChanges(onStatus: (status: string) => void): void {
   let told: string | undefined;
@@ -22,7 +22,7 @@ function subscribeToFitnessEnrollmentChanges(onStatus: (status: string) => void)
   function check(): void {
     const plan = getPfpDomain();
     if (told === undefined && !isKnown(plan)) return;
-    // Also for whoever has just signed out.
+    // After signing out there's no program, which is reported too.
     const status = plan.fitnessProgram?.status.endState ?? 'NO_PLAN';
     if (status === told) return;
     told = status;
@@ -33,7 +33,10 @@ function subscribeToFitnessEnrollmentChanges(onStatus: (status: string) => void)
   check();
 }
 
-/** Keeps the phone's native side told whether the person is enrolled. Once a run. */
+/**
+ * Tells the phone's native side whether the person has a plan, and reports changes. Call it once a
+ * run.
+ */
 export function sendFitnessEnrollmentChanges(): void {
   const channel = getChannel(FitnessEnrollmentChangeEventConverter);
   subscribeToFitnessEnrollmentChanges((status) => channel.send({ status }));

@@ -49,7 +49,7 @@ test("the phone's native side hears of each change of the enrolment once, and of
   await fetchAllPfpData();
   await vi.waitFor(() => expect(toldStatuses()).toEqual(['NO_PLAN', 'ACTIVE']));
 
-  // Somebody else is signed in.
+  // This resets the slice, as when somebody else signs in.
   dispatchPFPAction(pfpActionCreators.initialize());
   await vi.waitFor(() => expect(toldStatuses()).toEqual(['NO_PLAN', 'ACTIVE', 'NO_PLAN']));
 });
@@ -61,7 +61,7 @@ test("a deletion of the application's data takes what the plan keeps on the phon
   const inProgress = () => storage.get(StorageKey.intakeInProgress);
   const before = inProgress();
 
-  // A figure of the progress chart may be a scan's.
+  // The progress chart may hold a scan's figure.
   const figures = lastPoints.open();
   await figures.keep([{ x: 1, y: 30, id: 'scan' }]);
   await deleteOnAppDataDeletionRequested('VBC');

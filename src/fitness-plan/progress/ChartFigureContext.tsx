@@ -1,6 +1,8 @@
 import { createContext, useMemo, useState, type PropsWithChildren } from 'react';
 
-/** Whoever lists figures on the chart's page knows whether the goal's stands above it already. */
+/**
+ * Tells lists of figures on the chart's page whether the goal's figure already stands above them.
+ */
 export const ChartFigureContext = createContext({
   isFigureInChart: false,
   tellFigure: (_isShown: boolean) => {},

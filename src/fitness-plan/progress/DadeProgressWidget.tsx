@@ -32,7 +32,7 @@ const hasTarget = (plan: GenericPlanInput | TargetPlanInput): plan is TargetPlan
   !('isGenericPlan' in plan) &&
   (plan.targetValueForMetric !== undefined || !goalHasModelBasedTarget(plan.goal));
 
-/** Waits for the plan. If it can't be had, the person can ask for it once more. */
+/** Shows while the plan's data are missing. If they can't be loaded, the person can try again. */
 function ProgressWidgetMissingData() {
   const { answer, reload } = usePlanAnswer();
 
@@ -44,7 +44,7 @@ function ProgressWidgetMissingData() {
   return answer === 'loading' ? <ProgressSkeleton /> : <ProgressError onTryAgain={reload} />;
 }
 
-/** The chart for any plan, whether the store knows it or not. */
+/** The chart for any plan, even if the store doesn't know it. */
 export function _DadeProgressWidget(plan: ProgressWidgetInput) {
   if ('missingData' in plan) return <ProgressWidgetMissingData />;
   return hasTarget(plan) ? (
@@ -70,7 +70,7 @@ function IfPoints({
   return newest || isLoading || hasFailed ? children : otherwise;
 }
 
-/** Whether the plan's goal has a figure. As long as nobody can tell, it may have. */
+/** Shows its children if the plan's goal has a figure, or as long as nobody can tell. */
 export function IfMeasured({ children, otherwise }: IfMeasuredProps) {
   const plan = describeProgram(usePfpDomain(getProgram));
   if ('missingData' in plan) return otherwise;
@@ -81,7 +81,7 @@ export function IfMeasured({ children, otherwise }: IfMeasuredProps) {
   );
 }
 
-/** How the figure of the plan's goal goes, week by week. */
+/** The chart of the goal's figure, week by week. */
 export function DadeProgressWidget() {
   const program = usePfpDomain(getProgram);
   return <_DadeProgressWidget key={program?.programId} {...describeProgram(program)} />;

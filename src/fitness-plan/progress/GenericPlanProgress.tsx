@@ -10,7 +10,7 @@ import { hasPromo } from './promoTexts';
 import { ProgressError, ProgressSkeleton } from './states';
 import { useProgressPoints } from './useProgressPoints';
 
-/** Around values that differ. */
+/** The margin of the value axis, if the values differ. */
 const MARGIN = 10;
 
 function getValueDomain(values: readonly number[]): readonly [number, number] {
@@ -19,14 +19,16 @@ function getValueDomain(values: readonly number[]): readonly [number, number] {
   return bottom === top ? [bottom, top] : [bottom - MARGIN, top + MARGIN];
 }
 
-/** A plan without a target: what was measured, and as long as it runs the way to a target. */
+/**
+ * Shows the measurements of a plan without a target. While the plan runs, it also offers a target.
+ */
 export function GenericPlanProgress(plan: GenericPlanInput) {
   const { goal, startDate, endDate } = plan;
   const isTooYoung = useIsTooYoungForScans();
   const { points, newest, isLoading, hasFailed, tryAgain } = useProgressPoints(plan);
 
   if (points.length === 0) {
-    // There may be figures.
+    // While this isn't known, there may still be figures.
     if (isLoading || isTooYoung === undefined) return <ProgressSkeleton />;
     if (hasFailed) return <ProgressError onTryAgain={tryAgain} />;
   }

@@ -22,12 +22,12 @@ import {
 import { navigateToMetricDetails } from './navigateToMetricDetails';
 import type { GenericPlanInput, TargetPlanInput } from './ProgressWidgetInput';
 
-/** Who has a good heart rate already needs no target. */
+/** Whether the plan needs a target. People with a good heart rate don't. */
 const needsTarget = ({ goal, initialMetricValue = 0 }: TargetPlanInput): boolean =>
   goalHasModelBasedTarget(goal) ||
   (goal === 'CARDIO_OVERALL' && initialMetricValue > DadeStaticTargetScores.CARDIO_OVERALL);
 
-/** Says by how much the figure is to change, and what that means. */
+/** Says by how much the figure should change, and explains that. */
 function TargetLabel(plan: TargetPlanInput) {
   const { goal, planLength, targetValueForMetric } = plan;
   const [isSheetShown, setIsSheetShown] = useState(false);
@@ -62,9 +62,9 @@ function TargetLabel(plan: TargetPlanInput) {
 
 interface ProgressTitleBlockProps {
   plan: GenericPlanInput | TargetPlanInput;
-  /** The newest one. */
+  /** The newest point. */
   point: ProgressDataPoint | undefined;
-  /** What the plan has done to it. */
+  /** How the plan has changed the figure, as a text. */
   change?: string;
 }
 

@@ -23,7 +23,7 @@ function formatValue(goal: OutcomeGoalTypeEnum, value: number): string {
   return `${formatFigureShort(value, 1)}${unit === 'bpm' ? ' ' : ''}${unit}`;
 }
 
-/** What the weeks of a plan that is over have changed. */
+/** Says how the figure has changed over a plan that is over. */
 function describeChange(
   { goal, endDate }: GenericPlanInput | TargetPlanInput,
   points: readonly ProgressDataPoint[],
@@ -40,15 +40,15 @@ function describeChange(
 interface ProgressWidgetFrameProps {
   plan: GenericPlanInput | TargetPlanInput;
   points: readonly ProgressDataPoint[];
-  /** It may have come long after the plan. */
+  /** The newest point. It may be from long after the plan. */
   newest: ProgressDataPoint | undefined;
-  /** What the value axis covers. */
+  /** The range of the value axis. */
   valueDomain: readonly [bottom: number, top: number];
-  /** The target, behind the line. */
+  /** The target, which is drawn behind the line. */
   children?: ReactNode;
 }
 
-/** The newest figure, and how it came to it in the weeks of the plan. */
+/** Shows the newest figure, and its chart over the weeks of the plan. */
 export function ProgressWidgetFrame(props: ProgressWidgetFrameProps) {
   const { plan, points, newest, valueDomain, children } = props;
   const { goal, planLength, startDate, endDate } = plan;

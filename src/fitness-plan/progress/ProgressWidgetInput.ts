@@ -3,18 +3,18 @@ import type { OutcomeGoalTypeEnum } from '#fitness-plan/service';
 
 interface PlanInput {
   goal: OutcomeGoalTypeEnum;
-  /** In weeks. */
+  /** The plan's length in weeks. */
   planLength: number;
-  /** The first and the last local day. */
+  /** The plan's first and last local day. */
   startDate: string;
   endDate: string;
-  /** What the plan began with. 0 is none. */
+  /** The figure at the plan's start. 0 means that there is none. */
   initialMetricValue?: number;
   initialMetricId?: string;
 }
 
 export interface TargetPlanInput extends PlanInput {
-  /** By how much the figure is to change over the whole plan. */
+  /** The expected change of the figure over the whole plan. */
   targetValueForMetric?: ExpectedChange;
 }
 

@@ -14,7 +14,10 @@ import type { TargetPlanInput } from './ProgressWidgetInput';
 import { ProjectedRange, StaticTarget } from './targetLayers';
 import { useProgressPoints } from './useProgressPoints';
 
-/** A plan with a target, from its first figure on. The others join it when they are there. */
+/**
+ * Shows a plan with a target from its first figure on. Later figures are added when they have
+ * loaded.
+ */
 export function TargetPlanProgress(plan: TargetPlanInput) {
   const { goal, planLength, initialMetricValue, targetValueForMetric: target } = plan;
   const { points, newest } = useProgressPoints(plan);
@@ -28,7 +31,7 @@ export function TargetPlanProgress(plan: TargetPlanInput) {
   const values = points.map(({ y }) => y);
   const [first] = values;
   const hasOwnTarget = goalHasModelBasedTarget(goal);
-  // There is nothing yet that the target could begin at.
+  // Without a first figure, the target can't be drawn.
   if (first === undefined && hasOwnTarget) {
     return <ProgressTitleBlock plan={plan} point={undefined} />;
   }

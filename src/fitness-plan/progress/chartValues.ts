@@ -7,9 +7,9 @@ import { DadeStaticTargetScores } from './goalTexts';
 type Goal = OutcomeGoalTypeEnum;
 type Pair = readonly [number, number];
 
-/** Between the ticks of the value axis. */
+/** The number of steps on the value axis. */
 const TICK_NUMBER = 4;
-/** Above and below a target that all values meet. */
+/** The axis covers at least this much above and below a target that all values meet. */
 const LEAST_HALF_HEIGHT = 10;
 
 const LOSE_FAT_POST_BETA2_GRADIENT_ID = 'loseFatPostBeta2Gradient';
@@ -17,7 +17,7 @@ const GAIN_POST_MUSCLE_BETA2_GRADIENT_ID = 'gainMusclePostBeta2Gradient';
 
 const GoalMetricDisplayUnit = { Percent: '%', BPM: 'bpm', None: '' } as const;
 
-/** Whether a plan says by how much the figure is to change. */
+/** Whether a plan with this goal predicts the figure's change. */
 export const goalHasModelBasedTarget = (goal: Goal): boolean =>
   goal === 'GAIN_MUSCLE' || goal === 'LOSE_FAT';
 
@@ -27,7 +27,7 @@ export function getMinMaxForStaticTargets(goal: Goal): Pair {
   return [score, score];
 }
 
-/** The two ends of what the plan is to reach, the one that is nearer to the start first. */
+/** The two ends of the plan's target. The one nearer to the start comes first. */
 export function getMinMaxForModelBasedTargets(
   goal: Goal,
   targetMin: number,
@@ -40,7 +40,10 @@ export function getMinMaxForModelBasedTargets(
   return [0, 0];
 }
 
-/** The lowest and the highest value are those of the target too. A single one lies in the middle. */
+/**
+ * The range of the value axis. `lowest` and `highest` include the target's ends. A target with a
+ * single value is in the middle.
+ */
 export function calculateYDomain(
   [firstEnd, secondEnd]: Pair,
   lowest: number,

@@ -6,10 +6,10 @@ import { dadeHealthMetricClient, PfpDadeLog } from '#fitness-plan/metrics';
 import type { OutcomeGoalTypeEnum } from '#fitness-plan/service';
 
 export interface ProgressDataPoint {
-  /** In weeks since the plan began. */
+  /** Weeks since the plan began. */
   x: number;
   y: number;
-  /** Of the measurement: a scan, an assessment, or the day of a heart rate. */
+  /** The id of the measurement: a scan, an assessment, or the day of a heart rate. */
   id: string;
 }
 
@@ -56,7 +56,10 @@ async function getFigures(
   }
 }
 
-/** The goal's last figure in each week since the plan began, also after its end. 0 wasn't measured. */
+/**
+ * The goal's last figure in each week since the plan began, even after its end. 0 means "not
+ * measured", and is left out.
+ */
 export async function getWeeklyDataPointsForProgressWidget(
   goal: OutcomeGoalTypeEnum,
   startDate: string,

@@ -5,7 +5,7 @@ import { getString, type PlanStringKey } from '#fitness-plan/strings';
 type Goal = OutcomeGoalTypeEnum;
 type KeysByGoal<Name = never> = Partial<Record<Goal, PlanStringKey<Name>>>;
 
-/** A good figure, whoever somebody is. The other goals have a target of one's own. */
+/** Targets that are the same for everybody. The other goals have personal targets. */
 export const DadeStaticTargetScores = { CARDIO_OVERALL: 60, MOVE_BETTER: 80 } as const;
 
 const TITLES: KeysByGoal = {
@@ -31,7 +31,7 @@ const textOf = (keys: KeysByGoal) => (goal: Goal) => keys[goal] && getString(key
 export const getDadeProgressWidgetTitleForGoal = textOf(TITLES);
 export const getDadeProgressWidgetStaticRecommendationForGoal = textOf(RECOMMENDATIONS);
 
-/** By how much the figure is to change over the whole plan. */
+/** The expected change of the figure over the whole plan, as a text. */
 export function getDadeProgressModelBasedTarget(
   goal: Goal,
   { min, max }: ExpectedChange,
@@ -42,7 +42,9 @@ export function getDadeProgressModelBasedTarget(
   return undefined;
 }
 
-/** The key of what the target means. The text takes the plan's length as `planLength`. */
+/**
+ * The key of the text that explains the target. The text takes the plan's length as `planLength`.
+ */
 export function getProgressWidgetBottomSheetText(goal: Goal) {
   switch (goal) {
     case 'LOSE_FAT':

@@ -8,7 +8,10 @@ import type { OutcomeGoalTypeEnum } from '#fitness-plan/service';
 
 const enhancePlan = () => navigate('FitnessIntakeFlow', { enhancePlan: true });
 
-/** Leads to the goal's measurement, unless there's a recent one, and then to a plan with a target. */
+/**
+ * Opens the goal's measurement, unless there's a recent one, and then the intake of a plan with a
+ * target.
+ */
 export function measureForTarget(goal: OutcomeGoalTypeEnum): void {
   if (hasRecentMeasurement(goal)) enhancePlan();
   else if (goal === 'MOVE_BETTER') navigateToMovementAssessment(enhancePlan);

@@ -3,7 +3,7 @@ import type { DateTime } from 'luxon';
 import { navigate, type PageName, type PageParams } from '#core/navigation';
 import { PfpDadeLog } from '#fitness-plan/metrics';
 
-// The pages that tell more of a figure.
+// These functions open the pages that show more about a figure.
 
 const tell = <Name extends PageName>(page: Name, params: PageParams[Name]) =>
   PfpDadeLog.debug(`Navigating to ${page} with props ${JSON.stringify(params ?? {})}`);
@@ -20,7 +20,7 @@ export function navigateToMuscleMassDetailPage(): void {
   navigate('MetricDetailPageNavigationWrapper', params);
 }
 
-/** Without an id it opens the latest assessment. */
+/** Opens a movement assessment. Without an id it's the latest. */
 export function navigateToMovementResultsPage(assessmentId: string | undefined): void {
   const params = { arrivedFromAssessment: false, sessionIdToWaitFor: assessmentId };
   tell('BraskResultsPage', params);

@@ -9,7 +9,7 @@ import {
   navigateToRhrBiometricDetailPage,
 } from './metricPages';
 
-/** Opens the page that tells more of the goal's figure. The id is that of a measurement. */
+/** Opens the page that shows more about the goal's figure. The id is that of a measurement. */
 export function navigateToMetricDetails(goal: OutcomeGoalTypeEnum, metricId: string): void {
   switch (goal) {
     case 'LOSE_FAT':

@@ -2,7 +2,7 @@ import { hasRecentMeasurement } from '#fitness-plan/metrics';
 import type { OutcomeGoalTypeEnum } from '#fitness-plan/service';
 import { getString, type PlanStringKey } from '#fitness-plan/strings';
 
-// What invites to a measurement, while a plan without a target has no figures.
+// Texts that invite to a measurement. They show while a plan without a target has no figures.
 
 interface PromoKeys {
   title: PlanStringKey;
@@ -32,7 +32,7 @@ const KEYS: Partial<Record<OutcomeGoalTypeEnum, PromoKeys>> = {
   },
 };
 
-/** What differs for who has been measured lately. */
+/** The texts that differ for people with a recent measurement. */
 const getMeasuredKeys = (goal: OutcomeGoalTypeEnum): Partial<PromoKeys> => ({
   description:
     goal === 'MOVE_BETTER'
@@ -42,7 +42,7 @@ const getMeasuredKeys = (goal: OutcomeGoalTypeEnum): Partial<PromoKeys> => ({
   chromeText: 'generic_plan_measured_small_promo',
 });
 
-/** Whether there's a measurement to invite to. A heart rate comes by itself. */
+/** Whether there's a measurement to invite to. The band measures the heart rate by itself. */
 export const hasPromo = (goal: OutcomeGoalTypeEnum): boolean => goal in KEYS;
 
 const textOf = (method: string, part: keyof PromoKeys) => (goal: OutcomeGoalTypeEnum) => {

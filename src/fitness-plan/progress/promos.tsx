@@ -57,7 +57,7 @@ export function GenericPlanWeekOnePromo({ goal }: PromoProps) {
   );
 }
 
-/** The same in one line. */
+/** Invites to a measurement in one line. */
 export function GenericPlanChromeRow({ goal }: PromoProps) {
   const Icon = goal === 'MOVE_BETTER' ? IconMobilityDark : BodyIconColorable;
 

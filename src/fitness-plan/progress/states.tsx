@@ -17,7 +17,7 @@ export const ProgressSkeleton = () => (
   </RivuzeSkeletonLoading>
 );
 
-/** Unless the page has told already. */
+/** Says that the figures can't be loaded, unless the page has said so already. */
 export function ProgressError({ onTryAgain }: { onTryAgain: () => void }) {
   if (use(PlanOfPage)?.hasFailed) return <ProgressSkeleton />;
   return (

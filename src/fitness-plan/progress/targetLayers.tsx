@@ -11,16 +11,16 @@ import { getPostBeta3GradientForGoal } from './chartValues';
 
 type Pair = readonly [number, number];
 
-/** Where the figure is to lie at one moment of the plan. */
+/** The range of the figure at one moment of the plan. */
 interface RangePoint {
   x: number;
   ends: Pair;
 }
 
-/** How much of the change is there after half the time: it's quicker at first. */
+/** The share of the change that is reached after half the time. Progress is faster at first. */
 const SHARE_AT_HALF_TIME = 0.6;
 
-/** Opens from the first figure to the two ends. */
+/** A range that widens from the first figure to the target's two ends. */
 function buildProjectedRangeData(first: number, ends: Pair, planLength: number): RangePoint[] {
   const after = (share: number): RangePoint['ends'] => [
     first + (ends[0] - first) * share,
@@ -37,12 +37,12 @@ interface ProjectedRangeProps {
   goal: OutcomeGoalTypeEnum;
   /** The figure that the plan began with. */
   first: number;
-  /** What it's to reach. */
+  /** The two ends of the target. */
   ends: Pair;
   planLength: number;
 }
 
-/** The figures that are to be expected from week to week. */
+/** Draws the expected range of the figure, week by week. */
 export function ProjectedRange({ goal, first, ends, planLength }: ProjectedRangeProps) {
   const { x, y } = useChart();
   const isEarly = isCachedPfpVersionBefore('BETA 3');
@@ -70,7 +70,7 @@ export function ProjectedRange({ goal, first, ends, planLength }: ProjectedRange
 
 const BADGE = { width: 30, height: 15, radius: 5 };
 
-/** A line at the value that is good for everybody, with the value at its end. */
+/** Draws a line at the target that is the same for everybody, with the value at its end. */
 export function StaticTarget({ value, planLength }: { value: number; planLength: number }) {
   const { x, y } = useChart();
   const left = x(planLength) - BADGE.width;

@@ -12,7 +12,7 @@ import type { GenericPlanInput, TargetPlanInput } from './ProgressWidgetInput';
 
 const NONE: readonly ProgressDataPoint[] = [];
 
-/** The plan's figures from its first one on. What wasn't measured isn't among them. */
+/** The figure's points since the plan began. Values that weren't measured are left out. */
 export function useProgressPoints(input: GenericPlanInput | TargetPlanInput) {
   const { goal, startDate, planLength, initialMetricValue = 0, initialMetricId = '' } = input;
   const plan = `${goal} ${startDate}`;
@@ -34,7 +34,7 @@ export function useProgressPoints(input: GenericPlanInput | TargetPlanInput) {
   ].filter(({ y }) => y > 0);
 
   return {
-    /** Who is measured a few days after the plan still sees what has come of it. */
+    /** Measurements from a few days after the plan still show its result. */
     points: filterMap(measured, (point) =>
       point.x < planLength + 1 ? { ...point, x: Math.min(point.x, planLength) } : null,
     ),

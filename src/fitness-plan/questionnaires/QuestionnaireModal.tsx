@@ -34,13 +34,13 @@ function OpenedModal({ isVisible, setVisible, ...props }: QuestionnaireModalProp
   );
 }
 
-/** A questionnaire over the present page. What can't be loaded closes it. */
+/** Shows a questionnaire over the present page. If it can't be loaded, it closes. */
 export function QuestionnaireModal(props: QuestionnaireModalProps) {
   const { isVisible } = props;
   const [seen, setSeen] = useState({ isVisible: false, openings: 0 });
   if (isVisible !== seen.isVisible) {
     setSeen({ isVisible, openings: seen.openings + (isVisible ? 1 : 0) });
   }
-  // Each opening begins anew.
+  // Each time it opens, the questionnaire starts from the beginning.
   return seen.openings > 0 && <OpenedModal key={seen.openings} {...props} />;
 }

@@ -21,7 +21,7 @@ function QuestionnairePage({ onSkip, ...props }: QuestionnairePageProps) {
   return (
     <RivuzeChildPageContainer
       title={questionnaire.stepLabel}
-      // Keeps the title in the middle.
+      // An empty view on the left keeps the title in the middle.
       headerLeft={<View />}
       headerRight={
         !onSkip && (
@@ -39,10 +39,10 @@ function QuestionnairePage({ onSkip, ...props }: QuestionnairePageProps) {
 }
 
 /**
- * Asks the questions of a questionnaire, one a page, and takes the whole screen. Earlier answers are
- * chosen already, unless the store has an emptied record of them.
+ * Asks the questions of a questionnaire, one on each page, and fills the screen. Earlier answers
+ * are preselected, unless the store has an emptied record of them.
  */
 export const QuestionnaireView = (props: QuestionnairePageProps) => (
-  // Another one begins anew.
+  // A different questionnaire starts from the beginning.
   <QuestionnairePage key={`${props.questionnaireId}#${props.questionnaireVersion}`} {...props} />
 );

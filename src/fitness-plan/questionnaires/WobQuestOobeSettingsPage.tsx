@@ -18,12 +18,15 @@ function showToast(toastID: string, toastType: 'success' | 'error', text: string
   toastApi.showToast({ toastCategory: 'settings', toastID, toastType, text });
 }
 
-/** The wellness questionnaire, opened from the settings. Where it ends, they show again. */
+/**
+ * Shows the wellness questionnaire that was opened from the settings. At its end, the settings show
+ * again.
+ */
 export default function WobQuestOobeSettingsPage() {
   const [config] = useState(wobQuestionnaireConfig);
   const [isVisible, setIsVisible] = useState(true);
   const isOffline = useNetworkStatus()?.isInternetReachable === false;
-  // It begins as soon as there is a network, and stays when that goes.
+  // The questionnaire opens as soon as there is a network, and stays if the network is lost.
   const [hasBegun, setHasBegun] = useState(!isOffline);
   if (!hasBegun && !isOffline) setHasBegun(true);
 

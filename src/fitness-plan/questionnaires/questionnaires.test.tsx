@@ -229,7 +229,7 @@ test('the wellness questionnaire has every kind of question, and ends with a toa
   await press('Continue');
   await choose('Once a week');
   await press('Continue');
-  // An order is complete when all have their place.
+  // A ranking is complete when every option has its place.
   await screen.findByText('Choose all of them, the most important one first.');
   for (const name of ['A calmer mind', 'More energy']) await choose(name);
   expect(screen.queryByRole('button', { name: 'Continue' })).toBeNull();

@@ -18,14 +18,14 @@ export type PlanDayTypeEnum = ValueOf<typeof PlanDayTypeEnum>;
 
 export const ContentTypeEnum = {
   WORKOUT: 'WORKOUT',
-  /** Before the camera, which counts along. */
+  /** A workout in front of the camera, which counts the repetitions. */
   AIWORKOUT: 'AI_WORKOUT',
   CHECKINWORKOUT: 'CHECK_IN_WORKOUT',
 } as const;
 
 export const FitnessImpactEnum = enumOf(['Strength', 'Cardio', 'Movement']);
 
-/** What measures a goal. */
+/** The measurements that belong to goals. */
 export const BenchmarkTypeEnumV2 = {
   BODYSCAN: 'BODY_SCAN',
   MOVEMENT: 'MOVEMENT',
@@ -35,13 +35,13 @@ export const BenchmarkTypeEnumV2 = {
 } as const;
 export type BenchmarkTypeEnumV2 = ValueOf<typeof BenchmarkTypeEnumV2>;
 
-/** What is due next, in a plan of the first generation. */
+/** The measurement that is due next, in a plan of the first generation. */
 export const BenchmarkTypeEnum = {
   BODYSCAN: 'BODY_SCAN',
   MOVEMENTSCAN: 'MOVEMENT_SCAN',
 } as const;
 
-/** The goals of the whole plan. */
+/** The goals of a whole plan. */
 export const OutcomeGoalTypeEnum = {
   LOSEFAT: 'LOSE_FAT',
   MOVEBETTER: 'MOVE_BETTER',

@@ -1,4 +1,5 @@
-// What the phone knows of the plan, and its words. Nothing else is loaded with them.
+// The records of what the phone knows about the plan, and their words. Nothing else is loaded with
+// them.
 
 export * from './enumerations';
 export * from './plan';

@@ -12,10 +12,10 @@ import {
   PlanStatusEnum,
 } from './enumerations';
 
-// What the phone knows of the plan. The schemas read what an earlier run has kept. Days are
-// "2026-05-07", in local time. A goal that nobody knows is "NO_GOAL".
+// What the phone knows about the plan. The schemas also read what an earlier run has stored. Days
+// are "2026-05-07", in local time. An unknown goal is "NO_GOAL".
 
-/** It's never changed in place. */
+/** A record that is never changed in place. */
 type RecordOf<Schema extends v.GenericSchema> = Unchanging<v.InferOutput<Schema>>;
 type Unchanging<Value> = Value extends object
   ? { readonly [Field in keyof Value]: Unchanging<Value[Field]> }
@@ -35,10 +35,10 @@ const LatestPlan = v.object({
 });
 export type PfpLatestPlan = RecordOf<typeof LatestPlan>;
 
-/** Names a workout of the programs' catalog. */
+/** Identifies a workout in the programs' catalog. */
 const Content = v.object({
   contentId: v.string(),
-  /** "WORKOUT", "AI_WORKOUT" or "CHECK_IN_WORKOUT". */
+  /** The workout's type: "WORKOUT", "AI_WORKOUT" or "CHECK_IN_WORKOUT". */
   contentType: v.string(),
 });
 export type PfpContent = RecordOf<typeof Content>;
@@ -47,14 +47,14 @@ export type PfpContent = RecordOf<typeof Content>;
 const AdherenceRecord = v.object({
   day: v.string(),
   content: v.optional(Content),
-  /** The session that fulfilled it. */
+  /** The session in which the workout was done. */
   activitySessionId: text,
 });
 export type PfpAdherenceRecord = RecordOf<typeof AdherenceRecord>;
 
 const FitnessRecommendations = v.object({
   recommendationsSetId: v.string(),
-  /** Not ids alone, whatever the name says. */
+  /** The recommended workouts. Despite the name, these aren't ids alone. */
   recommendedContentIds: v.array(Content),
 });
 export type PfpFitnessRecommendations = RecordOf<typeof FitnessRecommendations>;
@@ -67,10 +67,10 @@ const GoalsAndPreferences = v.object({
     metrics: v.array(v.enum(OutcomeGoalMetricsEnum)),
   }),
   workoutTypes: v.array(v.string()),
-  /** In minutes. From 999 on there's no upper bound. */
+  /** The length of workouts in minutes. From 999 on there's no upper bound. */
   workoutDuration: v.optional(v.object({ range: FromTo })),
   equipment: v.array(v.enum(EquipmentEnum)),
-  /** Workouts a week: the lower bound is the goal. */
+  /** The number of workouts a week. The lower bound is the goal. */
   adherenceGoal: v.object({ inApp: v.object({ range: FromTo }) }),
   fitnessLevel: v.optional(v.enum(FitnessLevelEnum)),
 });
@@ -78,7 +78,7 @@ export type PfpGoalsAndPreferences = RecordOf<typeof GoalsAndPreferences>;
 
 const Range = v.object({ rangeFrom: v.number(), rangeTo: v.number() });
 
-/** By how much the goal's metric is to differ from its initial value. */
+/** By how much the goal's figure should differ from its initial value. */
 const Projection = v.object({ differenceMin: v.number(), differenceMax: v.number() });
 export type ProgramProjection = RecordOf<typeof Projection>;
 
@@ -97,11 +97,11 @@ const FitnessProgram = v.object({
     questionnaireId: text,
     questionnaireVersion: text,
   }),
-  /** A generic program has none. */
+  /** The figures to expect. A generic program has none. */
   projections: v.optional(
     v.object({
       version: text,
-      /** The measurement that gave the initial value. */
+      /** The id of the measurement with the initial value. */
       assessmentId: text,
       assessmentType,
       initialValue: number,
@@ -113,7 +113,7 @@ const FitnessProgram = v.object({
     assessments: v.array(v.object({ assessmentType, cadence: v.optional(v.unknown()) })),
   }),
   adherenceGoal: v.object({
-    /** Workouts a week: the lower bound is the goal. */
+    /** The number of workouts a week. The lower bound is the goal. */
     adherenceGoalRange: v.optional(Range),
     exerciseLengthMinutes: v.optional(Range),
   }),
@@ -123,7 +123,7 @@ export type PfpFitnessProgram = RecordOf<typeof FitnessProgram>;
 const recommendation = {
   recommendationId: v.string(),
   primaryContent: Content,
-  /** What may take its place. */
+  /** Workouts that may be done in its place. */
   alternativeContent: v.array(Content),
 };
 const PlanRecommendation = v.variant('planDayType', [
@@ -147,7 +147,7 @@ export const PfpWeeklyPlan = v.object({
   planDifficultyLevel: difficulty,
   planWeekStartDate: text,
   planId: text,
-  /** The first is 1. */
+  /** The week's number. The first is 1. */
   planWeek: v.number(),
   recommendations: v.array(PlanRecommendation),
 });
@@ -162,12 +162,15 @@ const BenchmarksRecommendations = v.object({
 });
 export type PfpBenchmarksRecommendations = RecordOf<typeof BenchmarksRecommendations>;
 
-/** Undefined is what isn't known yet. Null is a plan that the service doesn't have. */
+/**
+ * The plan's part of the store. Undefined fields aren't known yet. Null means that the service has
+ * no plan.
+ */
 export const PfpPlan = v.object({
   benchmarksRecommendations: BenchmarksRecommendations,
   goalsAndPreferences: v.optional(GoalsAndPreferences),
   latestPlan: v.nullish(LatestPlan),
-  /** Since the plan's start. */
+  /** The workouts that have counted since the plan's start. */
   adherence: v.optional(v.array(AdherenceRecord)),
   fitnessRecommendations: v.optional(FitnessRecommendations),
   fitnessProgram: v.nullish(FitnessProgram),

@@ -14,7 +14,7 @@ async function askForPermission(): Promise<boolean> {
   return isAllowed;
 }
 
-/** Asks the person once, if they haven't chosen yet. */
+/** Asks the person once for permission to notify, if they haven't decided yet. */
 export const authorizeNotifications: () => Promise<boolean> = deduplicateAsync(
   askForPermission,
   'authorizeNotifications',

@@ -10,10 +10,12 @@ import { toNotice, type ReminderTarget } from './plannedReminders';
 import { listReminders } from './rules';
 import { isReminderGoal, type PlanSituation, type ReminderGoal } from './rules/PlanSituation';
 
-/** Apart from the plan's own, which are planned anew. */
+/**
+ * Reminders to try out. They are stored apart from the plan's own, which are regularly replaced.
+ */
 const trials = createPlannedNotices('pfp-tried-notifications');
 
-/** Between them, these people get each reminder that there is for their goal. */
+/** Invents people who together get every reminder for their goal. */
 function imaginePeople(goal: ReminderGoal, userName: string): PlanSituation[] {
   const person = {
     now: momentNow().startOf('day'),
@@ -33,7 +35,7 @@ function imaginePeople(goal: ReminderGoal, userName: string): PlanSituation[] {
 /** Shows each reminder for that goal within a minute. */
 export async function scheduleNotificationsForGoal(goal: OutcomeGoalTypeEnum): Promise<void> {
   PfpLog.debug(`Scheduling notifications for ${goal} - debug`);
-  // The phase decides which there are.
+  // The phase decides which reminders there are.
   await isPfpEnabled();
   const userName = (await Persons.getCurrentPersonName()) ?? '';
   const people = isReminderGoal(goal) ? imaginePeople(goal, userName) : [];
@@ -49,7 +51,7 @@ export async function scheduleNotificationsForGoal(goal: OutcomeGoalTypeEnum): P
   await trials.replace((planned) => [...planned, ...notices]);
 }
 
-/** To try where a tap leads. */
+/** Schedules a reminder for testing where a tap leads. */
 export async function scheduleLinkCheckNotification(
   target: ReminderTarget,
   time: Date,

@@ -2,7 +2,7 @@ import { createDeepLinkingURIFromPageNameAndProps as linkTo } from '#core/naviga
 import { StorageKey } from '#fitness-plan/base';
 import { createPlannedNotices, type PlannedNotice } from '#platform/notifications';
 
-/** Where a tap leads. */
+/** The page that a tap opens. */
 export type ReminderTarget = 'BODY_SCAN' | 'MOVEMENT_ASSESSMENT' | 'FITNESS_HUB_PAGE';
 
 export interface Reminder {
@@ -10,7 +10,7 @@ export interface Reminder {
   target: ReminderTarget;
   title: string;
   body: string;
-  /** In epoch milliseconds. */
+  /** When the reminder is due, in epoch milliseconds. */
   dueTime: number;
 }
 

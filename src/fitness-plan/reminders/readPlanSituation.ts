@@ -26,10 +26,10 @@ import { describeError } from '#platform/utilities';
 
 import { isReminderGoal, type PlanSituation } from './rules/PlanSituation';
 
-/** Later nobody is reminded of a measurement. */
+/** After this day, nobody is reminded of a measurement. */
 const LAST_MEASUREMENT_DAY = 28;
 
-/** Those that the goal is measured by, if none is known. */
+/** Loads the measurements that belong to the goal, unless the phone knows some. */
 async function loadMeasurements(plan: PFPDomainState): Promise<void> {
   const startDate = getPlanStartDateStr(plan);
   if (startDate === undefined || getDayOfPlan(startDate) > LAST_MEASUREMENT_DAY) return;
@@ -45,7 +45,10 @@ async function loadMeasurements(plan: PFPDomainState): Promise<void> {
   }
 }
 
-/** Asks for what the reminders go by, as far as nobody has yet. It never rejects for that. */
+/**
+ * Loads the data on which the reminders depend, unless they are known. It never rejects because of
+ * a failure.
+ */
 export async function loadPlanSituation(): Promise<void> {
   const plan = getPfpDomain();
   const lacksGoals = isCachedPfpVersionBefore('BETA 2') && !plan.goalsAndPreferences;
@@ -70,7 +73,9 @@ const findLatestWorkoutDay = ({ adherence }: PFPDomainState): string | null | un
     .at(-1) ??
     null);
 
-/** Nothing, when no plan runs, or its goal knows no reminders. */
+/**
+ * Reads what the reminders depend on. Undefined when no plan runs, or its goal has no reminders.
+ */
 export async function readPlanSituation(): Promise<PlanSituation | undefined> {
   const [userName, isTooYoung] = await Promise.all([
     Persons.getCurrentPersonName(),

@@ -22,7 +22,7 @@ const KEY = StorageKey.pfpScheduledNotifications;
 const titles = () => notifications.pending().map(({ title }) => title);
 const outcomes = () => metrics.list('Fitness-SyncAndScheduledNotifications');
 
-/** Resolves when they are planned, or could not be. */
+/** Plans the reminders, and waits until that's done or has failed. */
 async function sync(): Promise<void> {
   const count = outcomes().length;
   await syncAndScheduleStateBasedNotifications();
@@ -86,7 +86,7 @@ test.each(['LOSE_FAT', 'MOVE_BETTER'] as const)(
     simulatedHealthData.addBodyScans(MAYA, 1, '2025-06-12T19:00:00Z');
     simulatedRecommendations.setGoal(MAYA, goal);
     simulatedRecommendations.start(MAYA);
-    // Tomorrow is its 14th day, and in two weeks its 28th.
+    // Tomorrow is the plan's 14th day, and in two weeks its 28th.
     simulatedRecommendations.moveBack(MAYA, 12);
     await fetchAllPfpData();
     await sync();

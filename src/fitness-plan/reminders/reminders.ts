@@ -11,13 +11,16 @@ import { getReminderRules, listReminders } from './rules';
 
 const METHOD = 'Fitness-SyncAndScheduledNotifications';
 
-/** Rejects when the list of planned reminders can't be read or kept. */
+/** Cancels all planned reminders. Rejects when their list can't be read or stored. */
 export async function cancelAllNotifications(): Promise<void> {
   await plannedReminders.withdrawAll();
   PfpLog.info('Deleted all scheduled notifications.');
 }
 
-/** Replaces those of the person's phase. Others stay until their time has passed. */
+/**
+ * Replaces the reminders that belong to the person's phase. Others stay until their time has
+ * passed.
+ */
 const replaceReminders = (isAllowed: boolean): Promise<void> =>
   plannedReminders.replace(async (planned) => {
     // The plan may have ended since, or belong to somebody else.
@@ -37,15 +40,16 @@ async function planAnew(mayAsk: boolean): Promise<void> {
   if (answer !== 'active') return;
 
   await loadPlanSituation();
-  // The person may take their time, and a cancellation mustn't wait for that.
+  // This comes before the reminders are replaced, as the person may take their time to answer, and
+  // a cancellation mustn't wait for that.
   const isAllowed =
     (mayAsk || !(await areNotificationsUndecided())) && (await authorizeNotifications());
   await replaceReminders(isAllowed);
 }
 
 /**
- * Plans the reminders anew if a plan runs, and takes all back if none does. It never rejects, and
- * doesn't wait for the person, who may be asked whether they want any.
+ * Plans the reminders again if a plan runs, and cancels them if none does. It never rejects. It may
+ * ask the person for permission, and doesn't wait for the answer.
  */
 export async function syncAndScheduleStateBasedNotifications({
   mayAsk = true,
@@ -60,8 +64,8 @@ export async function syncAndScheduleStateBasedNotifications({
 }
 
 /**
- * For the plan's own page, on a phone that has never asked, as the plan was made on another. It never
- * rejects.
+ * Asks for permission to remind when the plan's own page opens. The plan may have been made on
+ * another phone, and this one has never asked. It never rejects.
  */
 export async function offerReminders(): Promise<void> {
   const isUndecided = await areNotificationsUndecided().catch(() => false);

@@ -36,10 +36,10 @@ const recommendations = ({ userTimezone, ...others }: GetRecommendationsRequestV
   user_timezone: userTimezone,
 });
 
-/** Nobody who has never had a plan has a latest one. */
+/** Accepts an empty answer, as people who have never had a plan have no latest one. */
 const orNone = <Answer>(answer: v.GenericSchema<unknown, Answer>) => v.nullable(answer);
 
-/** All that the recommendation service can be asked. */
+/** All requests to the recommendation service. */
 export const healthRecApi = {
   adherenceV1AutoMapPut: request(
     'PutAutomaticAdherence',

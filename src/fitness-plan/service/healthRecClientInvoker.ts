@@ -15,13 +15,16 @@ const TREATMENT = 'C';
 const OK = 200;
 const NO_CONTENT = 204;
 
-/** Of a latest plan: the status tells "never had one" (204) from "here it is" (200). */
+/**
+ * An answer about the latest plan. The status distinguishes "never had one" (204) from "here it is"
+ * (200).
+ */
 interface HealthRecResponse<Data> {
   data: Partial<Data>;
   statusCode: typeof OK | typeof NO_CONTENT;
 }
 
-// A 204 is the one success that comes without a body.
+// An empty body means status 204, as no other success comes without one.
 const toResponse = <Data extends object>(data: Data | null): HealthRecResponse<Data> =>
   data ? { data, statusCode: OK } : { data: {}, statusCode: NO_CONTENT };
 
@@ -29,8 +32,9 @@ const note = (endpoint: string, details = '') =>
   PfpLog.debug(`Calling HealthRec client ${endpoint} endpoint${details}`);
 
 /**
- * The plan's way to the recommendation service, for the person who is signed in. Nothing is kept,
- * repeated or caught here. A refusal rejects with its `status`: 409 means that a plan runs already.
+ * Sends the plan's requests to the recommendation service, for the person who is signed in. Nothing
+ * is stored, repeated or caught here. A refusal rejects with its `status`: 409 means that a plan
+ * runs already.
  */
 export const healthRecClientInvoker = {
   /** Counts a workout for a plan of the first generation. */
@@ -76,7 +80,9 @@ export const healthRecClientInvoker = {
     });
   },
 
-  /** What counted from one calendar date to another, in a plan of either generation. */
+  /**
+   * The workouts that counted from one calendar date to another, in a plan of either generation.
+   */
   async getAdherenceV2(startDate: string, endDate: string, planId: string) {
     note(
       'getAdherenceV2',
@@ -143,7 +149,7 @@ export const healthRecClientInvoker = {
     });
   },
 
-  /** Asks for another set of workouts. It's there with the next `getFitnessRecommendationsV2`. */
+  /** Asks for another set of workouts. The next `getFitnessRecommendationsV2` returns it. */
   updateRecommendations(recommendationsSetID: string, planID: string) {
     note(
       'updateRecommendations',
@@ -152,13 +158,13 @@ export const healthRecClientInvoker = {
     return healthRecApi.recommendationsV1UpdateMapPut({ recommendationsSetID, planID });
   },
 
-  /** All that the service holds of the person until now. */
+  /** Deletes all that the service holds of the person until now. */
   deleteUserData() {
     note('deleteUserData');
     return healthRecApi.privacyV1UserDataMapDelete({ deleteBefore: formattedLocalTime() });
   },
 
-  /** Without a goal, the dates of the running program. */
+  /** When the next measurements are due. Without a goal, it's for the running program. */
   getBenchmarksRecommendationsV2(goal?: OutcomeGoalTypeEnum) {
     note('getBenchmarksRecommendationsV2', goal && `, goal: ${goal}`);
     return healthRecApi.recommendationsV2BenchmarksMapPost({ goal, userTimezone: getTZ() });

@@ -4,15 +4,15 @@ import type { PFPDomainState } from './pfp/PFPDomainState';
 import { initialPFPDomainState } from './pfp/store';
 import { RWobQuestState } from './wob-quest/records';
 
-/** The plan's slice as it is now. */
+/** The present state of the plan's slice. */
 export const getPfpDomain = (): PFPDomainState => getState().pfpDomain ?? initialPFPDomainState;
 
-/** Reads from the plan's slice, and redraws when what it read is another value. */
+/** Selects a value from the plan's slice, and redraws when it changes. */
 export const usePfpDomain = <Value>(select: (state: PFPDomainState) => Value): Value =>
   useStoreSelector(({ pfpDomain }) => select(pfpDomain ?? initialPFPDomainState));
 
 const noQuestionnaires = RWobQuestState();
 
-/** The questionnaires and their answers as they are now. */
+/** The present state of the questionnaires and their answers. */
 export const getWobQuestDomain = (): RWobQuestState =>
   getState().wobQuestDomain ?? noQuestionnaires;

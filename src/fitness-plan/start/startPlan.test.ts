@@ -57,14 +57,14 @@ const isActive = () => getPfpDomain().fitnessProgram?.status.isActive;
 test('a plan brings its reminders and cards, and takes them with it when it ends elsewhere', async () => {
   const reloadCards = vi.spyOn(homePageManager, 'requestDataReload');
   simulatedRecommendations.start(MAYA);
-  // Its summary was closed by a link.
+  // The intake's summary was closed by a link.
   await updateIsIntakeInProgress(true);
   await startPlan();
   expect(isActive()).toBe(true);
   expect(plan).toHaveBeenCalledOnce();
   expect(cancel).not.toHaveBeenCalled();
   await fetchAllPfpData();
-  // Home asks for them by itself.
+  // Home loads its cards by itself.
   expect(reloadCards).not.toHaveBeenCalled();
 
   simulatedRecommendations.cancel(MAYA);

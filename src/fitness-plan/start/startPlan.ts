@@ -23,7 +23,10 @@ import { describeError, onInternetReachable } from '#platform/utilities';
 import { initializePfpPhase } from '../hub/data/initializePfpPhase';
 import { sendFitnessEnrollmentChanges } from '../plan/enrolmentMessages';
 
-/** One step that fails holds up no other, and is tried again at the next occasion. */
+/**
+ * Runs a step and logs its failure. The other steps still run, and the failed one is tried again on
+ * the next occasion.
+ */
 async function attempt(what: string, step: () => Promise<unknown>): Promise<void> {
   try {
     await step();
@@ -34,7 +37,9 @@ async function attempt(what: string, step: () => Promise<unknown>): Promise<void
 
 const isHubPrepared = createPersonMemory(() => false);
 
-/** The hub takes the form of the person's phase. While the plan is off, its gate may not have answered. */
+/**
+ * Prepares the hub for the person's phase. While the plan is off, its gate may not have answered.
+ */
 async function prepareHub(): Promise<void> {
   await initializePfpPhase();
   isHubPrepared.set(await isPfpEnabled());
@@ -42,15 +47,16 @@ async function prepareHub(): Promise<void> {
 
 const tryToPrepareHub = () => attempt("The plan's phase isn't known", prepareHub);
 
-/** Where the phone was when they were planned. */
+/** The phone's time zone when the reminders were planned. */
 const reminderZone = createPersonMemory<string | undefined>(() => undefined);
 
 async function planReminders(): Promise<void> {
-  // Nobody follows the plan of somebody who no longer has the feature.
+  // The person no longer has the feature, so their plan isn't followed.
   if (!(await isPfpEnabled())) return cancelAllNotifications();
   if ((await askForPlan()) !== 'active') return undefined;
   reminderZone.set(getTZ());
-  // The first start on a new phone shows home, and nobody there has asked for reminders.
+  // This doesn't ask for permission, as the first start on a new phone shows home, and nobody there
+  // has asked for reminders.
   await syncAndScheduleStateBasedNotifications({ mayAsk: false });
   return undefined;
 }
@@ -70,7 +76,7 @@ async function loadAll(): Promise<void> {
   await tryToPlanReminders();
 }
 
-/** Loads what is missing or of an earlier day: it costs nothing when all is there. */
+/** Loads missing data and those of an earlier day. It costs nothing when everything is there. */
 export async function refreshPlan(): Promise<void> {
   const wasOff = !isHubPrepared.get();
   await tryToPrepareHub();
@@ -81,7 +87,7 @@ export async function refreshPlan(): Promise<void> {
   }
   const isNew = await fetchPFPDataIfOutdated();
   await countWaiting();
-  // After a flight they would come at the former zone's hours.
+  // After a flight, the reminders would still come by the former time zone.
   const zone = reminderZone.get();
   if (isNew || (zone && zone !== getTZ())) await tryToPlanReminders();
 }
@@ -90,7 +96,10 @@ const cancelReminders = () => attempt("The plan's reminders still stand", cancel
 
 const endIntake = () => attempt('The intake seems to go on', () => updateIsIntakeInProgress(false));
 
-/** What home's cards depend on. Undefined, while it isn't known. */
+/**
+ * A text that changes with the data on which home's cards depend. Undefined while they aren't
+ * known.
+ */
 function describePlan({ latestPlan, fitnessProgram }: PFPDomainState): string | undefined {
   if (latestPlan === undefined && fitnessProgram === undefined) return undefined;
   return [
@@ -102,12 +111,12 @@ function describePlan({ latestPlan, fitnessProgram }: PFPDomainState): string | 
 }
 
 /**
- * A plan may end by itself, or begin or end on another phone. Whoever finds that needn't think of
- * reminders and cards.
+ * Updates the reminders and home's cards when the plan begins or ends, wherever that was noticed.
+ * It may end by itself, or change on another phone.
  */
 function followPlan(): void {
   let before = getPfpDomain();
-  // Home's cards may have found out first.
+  // Home's cards may already have found out that the plan has ended.
   if (isWithoutPlan(before)) void cancelReminders();
   subscribe(() => {
     const now = getPfpDomain();
@@ -116,11 +125,11 @@ function followPlan(): void {
     const description = describePlan(now);
     const known = describePlan(before);
     before = now;
-    // Who has a plan is no longer on the way to it, however they have left the intake.
+    // People with a plan have finished the intake, however they have left it.
     if (now.miscFlags.isIntakeInProgress && doesUserHaveActivePlan(now)) void endIntake();
     if (hasEnded) void cancelReminders();
     if (description === undefined || description === known) return;
-    // What is known for the first time is no news: home asks for it, too.
+    // The first known state is no change: home loads its cards anyway.
     if (known !== undefined) requestFeedReload({ domain: 'PFP' });
   });
 }
@@ -128,8 +137,9 @@ function followPlan(): void {
 let isFollowing = false;
 
 /**
- * For each change of person, from the application's start on: the reminders are the last one's. The
- * next one's follow when their plan is known: at once, unless home is yet to start it.
+ * Call it for each change of person, from the application's start on. It cancels the reminders of
+ * the person before. The next one's follow when their plan is known: at once, unless home has yet
+ * to start it.
  */
 export async function startWithNextPerson(): Promise<void> {
   await cancelReminders();
@@ -142,14 +152,14 @@ function followOnce(): void {
   followPlan();
   followMeasurements();
   sendFitnessEnrollmentChanges();
-  // Who has started without a network waits for their plan.
+  // After a start without a network, this loads the plan as soon as there is one.
   onInternetReachable(() => void refreshPlan());
   onAppStateChange((state) => {
     if (state === 'active') void refreshPlan();
   });
 }
 
-/** The main experience has begun, and home shows its figures. */
+/** Starts the plan's part of the main experience, when home shows its figures. */
 export async function startPlan(): Promise<void> {
   followOnce();
   await attempt("The testers' programme isn't known", fgsClient.fetchQaDebugFeaturesEnabled);
@@ -157,7 +167,10 @@ export async function startPlan(): Promise<void> {
   await loadAll();
 }
 
-/** Somebody has signed out. What the phone keeps of them goes with the other domains' records. */
+/**
+ * Clears the plan after somebody has signed out. What the phone stores of them is deleted with the
+ * other domains' records.
+ */
 export async function forgetPlan(): Promise<void> {
   dispatch(pfpActionCreators.initialize());
   await cancelAllNotifications();

@@ -31,7 +31,7 @@ beforeEach(async () => {
 });
 
 test('who no longer has the feature is reminded of nothing', async () => {
-  // A restart forgets the phase too.
+  // This change of person clears the phase, as a restart does.
   await Authentication.setCurrentPersonId(THEO);
   await Authentication.setCurrentPersonId(MAYA);
   await setStoredFgsOverride(PFP_FEATURE, 'DISABLED');
@@ -41,7 +41,7 @@ test('who no longer has the feature is reminded of nothing', async () => {
 
 test("a plan's reminders go with it, also when home's cards hear first that it has ended", async () => {
   simulatedRecommendations.cancel(MAYA);
-  // As a restart does.
+  // This clears the slice, as a restart does.
   dispatch(pfpActionCreators.initialize());
   expect(await askForPlan()).toBe('none');
   await startPlan();

@@ -4,7 +4,7 @@ import { useMidnightRolloverLocalDateRefresh } from '#biometrics/data';
 
 import { refreshPlan } from './startPlan';
 
-/** For a page that shows the plan's week: it loads the new one when a day begins. */
+/** Keeps the plan's week up to date on a page, by loading it again when a day begins. */
 export function useTodaysPlan(): void {
   const today = useMidnightRolloverLocalDateRefresh();
   useEffect(() => void refreshPlan(), [today]);

@@ -23,7 +23,7 @@ const planLocalization = createLocalizationHelper({
   },
 });
 
-/** The texts that need no parameter, or none but the named ones. */
+/** The keys of texts that need no parameters, or only the named ones. */
 export type PlanStringKey<Name = never> = StringKeyOf<typeof planLocalization.getString, Name>;
 
 export const { getString } = planLocalization;

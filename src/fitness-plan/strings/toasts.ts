@@ -4,7 +4,7 @@ import { toastApi, type ToastType } from '#ui/toasts';
 import { getString, type PlanStringKey } from './texts';
 
 function show(key: PlanStringKey, toastType: ToastType, text = getString(key)): void {
-  // Two failures of the same kind are told once.
+  // The same failure isn't shown twice at once.
   if (toastApi.get().toast.some(({ toastID }) => toastID === key)) return;
   toastApi.showToast({
     toastID: key,
@@ -14,7 +14,10 @@ function show(key: PlanStringKey, toastType: ToastType, text = getString(key)): 
   });
 }
 
-/** It names a reason that the person can change, such as a missing network, in place of its text. */
+/**
+ * Shows an error. If the person can do something about it, such as a missing network, the toast
+ * says that instead.
+ */
 export const showPfpErrorToast = (key: PlanStringKey, error?: unknown) =>
   show(key, 'error', describeFailure(error, getString(key)));
 export const showPfpInfoToast = (key: PlanStringKey) => show(key, 'default');

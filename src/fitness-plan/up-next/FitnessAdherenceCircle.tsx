@@ -7,7 +7,7 @@ import { RivuzeText } from '#ui/text';
 import { rivuzeColorsV2, rivuzeFontsV2 } from '#ui/tokens';
 
 interface FitnessAdherenceCircleProps {
-  /** What is done. Undefined, while it isn't known. */
+  /** The number of workouts that are done. Undefined while it isn't known. */
   adheredWeeks?: number;
   goalWeeks?: number;
 }
@@ -15,7 +15,7 @@ interface FitnessAdherenceCircleProps {
 const WIDTH = 148;
 const MISSING = commonStrings.getString('rivuze_null_data_value');
 
-/** How much of a goal is done, such as "2/4". */
+/** A ring that shows the progress to a goal, such as "2/4". */
 export const FitnessAdherenceCircle = ({
   adheredWeeks,
   goalWeeks,

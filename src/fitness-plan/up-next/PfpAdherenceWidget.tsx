@@ -4,9 +4,9 @@ import { countWorkoutsCompletedThisWeek, getWorkoutAdherenceGoal } from '#fitnes
 
 import { FitnessAdherenceCircle } from './FitnessAdherenceCircle';
 
-/** This week's workouts, beside the week's goal. */
+/** Shows how many workouts were done this week, beside the week's goal. */
 export function PfpAdherenceWidget() {
-  // Each week begins with none.
+  // This redraws at midnight, as each new week begins with no workouts.
   useMidnightRolloverLocalDateRefresh();
   const plan = usePfpDomain((state) => state);
 

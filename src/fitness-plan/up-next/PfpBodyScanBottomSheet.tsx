@@ -13,7 +13,10 @@ function takeScan() {
   navigateToBodyScanAndThenBackToFitnessHubPage();
 }
 
-/** The sheet stays open if that can't be kept: the person would be asked again tomorrow. */
+/**
+ * Dismisses the reminder. If that can't be stored, the sheet stays open, as the person would be
+ * asked again tomorrow.
+ */
 async function dismiss(): Promise<void> {
   PfpLog.info('User pressed Not Now text on body scan bottom sheet. Dismissing body scan card.');
   try {
@@ -25,7 +28,7 @@ async function dismiss(): Promise<void> {
   }
 }
 
-/** Asks for a body scan now or in two weeks. It's open as long as the plan's slice says so. */
+/** Asks for a body scan now or in two weeks. The plan's slice decides whether the sheet is open. */
 export function PfpBodyScanBottomSheet() {
   const isVisible = usePfpDomain(
     ({ miscFlags }) => miscFlags.displayBodyScanBottomSheetInFitnessPlanPage,

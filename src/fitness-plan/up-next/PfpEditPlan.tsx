@@ -21,7 +21,7 @@ function changePlan() {
   navigate('FitnessIntakeFlow', { editPlan: true });
 }
 
-/** The way to another plan, or to none. Without a plan there's nothing to change. */
+/** Lets people change or end their plan. Without a plan, it's empty. */
 export function PfpEditPlan() {
   const hasPlan = usePfpDomain(doesUserHaveActivePlan);
   const isSheetVisible = usePfpDomain(
@@ -77,7 +77,7 @@ export function PfpEditPlan() {
   );
 }
 
-/** The same in the page of the plan. */
+/** The same links with the margins of the plan's page. */
 export const PFPEditPlan = () => (
   <View style={styles.inPage}>
     <PfpEditPlan />

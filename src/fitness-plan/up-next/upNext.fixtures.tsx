@@ -24,18 +24,18 @@ export async function beginPlan(phase: Phase = 'BETA 3'): Promise<void> {
   const isFirstGeneration = phase === 'ALPHA' || phase === 'BETA 1';
   simulatedRecommendations.start(MAYA, {}, isFirstGeneration ? 1 : 2);
   const load = fetchAllPfpData();
-  // The dates of the first generation's measurements come much later.
+  // The dates of measurements arrive much later in plans of the first generation.
   if (isFirstGeneration) await vi.waitFor(() => expect(getPfpDomain().adherence).toBeDefined());
   else await load;
   const contents = getRecommendedWorkoutsThisWeek(getPfpDomain()) ?? [];
-  // The programs' room is loaded first.
+  // The programs' code is loaded first, which takes a while.
   await vi.waitFor(() => expect(getCardsDataFromLabs(getLabDomain(), contents)).toBeDefined());
 }
 
 const hasEvents = (params?: object): params is { workoutEventCallbacks: WorkoutEventCallbacks } =>
   params !== undefined && 'workoutEventCallbacks' in params;
 
-/** Draws it as a page from which others open. */
+/** Draws the component as a page from which others open. */
 export async function showPlan(Page: ComponentType) {
   const pages = await renderPages({ Plan: { screen: Page } }, 'Plan', undefined, {
     keepsStore: true,
@@ -51,7 +51,7 @@ export async function showPlan(Page: ComponentType) {
   });
   return {
     ...pages,
-    /** What the workout's page in front tells the plan. */
+    /** The callbacks that the workout's page in front got from the plan. */
     getWorkoutEvents(): WorkoutEventCallbacks {
       const { params } = pages.pageInFront();
       return hasEvents(params) ? params.workoutEventCallbacks : {};

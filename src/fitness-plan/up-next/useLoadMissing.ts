@@ -1,14 +1,17 @@
 import { useAsyncLoader } from '#platform/loading';
 import { sleep } from '#platform/utilities';
 
-/** The workouts' cards come after the plan that names them, and its loaders don't wait for them. */
+/**
+ * Waits for the catalog: the workouts' cards load after the plan that names them, and its loaders
+ * don't wait for them.
+ */
 export const giveCatalogTime = () => sleep(5000);
 
 const nothing = async () => {};
 
 /**
- * Loads what isn't there. If it still isn't there afterwards, the person can try again. `load`
- * never rejects, and stays the same function.
+ * Loads missing data. If they are still missing afterwards, the person can try again. `load` must
+ * never reject, and must stay the same function.
  */
 export function useLoadMissing(
   isMissing: boolean,

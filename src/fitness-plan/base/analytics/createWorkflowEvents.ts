@@ -2,7 +2,7 @@ import { v4 as uuid } from 'uuid';
 
 import { send } from './send';
 
-/** Tells of the start and end of something that takes time. A second start replaces the first. */
+/** Reports the start and end of a workflow. A second start replaces the first. */
 export function createWorkflowEvents(workflowName: string, operation: string) {
   let latest: { id: string; startedAt: number } | undefined;
 

@@ -10,7 +10,7 @@ function sendAdherence(itemName: string): void {
   send('logAdherenceEvent', 'STATUS', { itemName, itemType: 'adherence' });
 }
 
-/** Something has arrived from the service. */
+/** Reports that something has arrived from the service. */
 const tellReceived = (operation: string, itemName: string) => () =>
   send(operation, 'STATUS', { itemName, itemType: 'recommendation' });
 
@@ -20,9 +20,9 @@ const press = (operation: string, objectName: string, details: Record<string, st
 const impression = (operation: string, objectName: string, details: Record<string, string> = {}) =>
   send(operation, 'IMPRESSION', { objectName, ...details });
 
-/** None of it fails, and nobody waits for it. */
+/** The plan's events. They never fail, and nobody waits for them. */
 export const pfpAnalyticsEventLogger = {
-  /** A workout of the plan was done: the week's count with it, and the week's goal. */
+  /** Reports a finished workout of the plan, with the week's count and the week's goal. */
   logAdherenceEvent(currentAdherence?: number, adherenceTarget?: number): void {
     sendAdherence('successful_adherence');
     PfpLog.debug(
@@ -71,7 +71,10 @@ export const pfpAnalyticsEventLogger = {
   },
   logCheckInInfoPressed: () => press('logCheckInInfoPressed', 'check_in_info'),
 
-  /** Sent with true when the hub's card appears to somebody without a plan, and not at a press. */
+  /**
+   * Despite its name, this isn't sent at a press: it's sent with true when the hub's card appears
+   * to somebody without a plan.
+   */
   logHubCardPressEvent(flag: boolean): void {
     press('logHubCardPressEvent', 'hub_card', { flag: String(flag) });
   },

@@ -29,10 +29,10 @@ import {
   fetchNextWeekIfGoalIsMet,
 } from './workouts';
 
-/** The service works the dates out after it has been asked for the plan. */
+/** The service works out the next measurements' dates only after it has been asked for the plan. */
 const WAIT_FOR_BENCHMARKS_MS = 5000;
 
-/** Later, another phone may have begun a plan, or ended it. */
+/** After this time the plan is asked for again, as another phone may have begun or ended one. */
 const PLAN_IS_SURE_FOR_MS = 5 * ONE_MINUTE_MS;
 
 async function fetchPlan(): Promise<void> {
@@ -57,7 +57,7 @@ async function fetchAllInitialDataBeforeBeta2(): Promise<void> {
   await Promise.all([fetchPlan(), fetchBenchmarksLater()]);
 }
 
-/** Nobody can be asked whether it has ended: its last day tells. */
+/** Ends a program after its last day when the service can't be asked. */
 function endKnownProgramInTime(): void {
   const { fitnessProgram: program } = getPfpDomain();
   if (!program?.status.isActive) return;
@@ -70,7 +70,7 @@ function endKnownProgramInTime(): void {
 async function fetchAllInitialDataFromBeta2(): Promise<void> {
   const answer = await fetchAndStoreFitnessProgram();
   if (answer === undefined) endKnownProgramInTime();
-  // When that has failed, it's the last one that is known.
+  // If loading has failed, this is the program that was known last.
   if (!getPfpDomain().fitnessProgram?.status.isActive) {
     PfpLog.debug(
       "User has no active fitness program, won't fetch adherence/weekly plans/benchmarks",
@@ -88,7 +88,7 @@ async function fetchAllInitialDataFromBeta2(): Promise<void> {
 const lastRefreshedDate = createPersonMemory<string | undefined>(() => undefined);
 const planAskedAt = createPersonMemory(() => 0);
 
-/** All that the plan's pages show. Nothing, when the plan is off. */
+/** Loads all that the plan's pages show, or nothing if the plan is off. */
 export const fetchAllPfpData = createLoader('fetchAllPfpData', async () => {
   forgetMissing();
   if ((await ask(fgsClient.getMajorPfpVersion)) === 'DISABLED') return;
@@ -99,14 +99,17 @@ export const fetchAllPfpData = createLoader('fetchAllPfpData', async () => {
   await ((await isPfpVersionBefore('BETA 2'))
     ? fetchAllInitialDataBeforeBeta2()
     : fetchAllInitialDataFromBeta2());
-  // Not before: whoever comes meanwhile waits for this load.
+  // This is only set at the end, so that calls that come meanwhile wait for this load.
   lastRefreshedDate.set(today);
   planAskedAt.set(now);
   PfpLog.info('Initialized PFP statum state.');
   debugLogStatumDataSummary();
 });
 
-/** Asks for the plan alone. If another phone has begun it, all is loaded: answers whether it was. */
+/**
+ * Asks only for the plan. If another phone has begun one, it loads everything. Answers whether it
+ * did.
+ */
 export async function fetchPlanOfAnotherPhone(): Promise<boolean> {
   const isOn = await isPfpEnabled().catch(() => false);
   if (!isOn || (await isKnownToBeOffline())) return false;
@@ -114,7 +117,7 @@ export async function fetchPlanOfAnotherPhone(): Promise<boolean> {
   const now = Date.now();
   const wasMissing = isSomethingMissing();
   if ((await fetchAndStorePlan()) === undefined) {
-    // What is known is no older than before.
+    // The known data are no older than before.
     if (!wasMissing) forgetMissing();
     return false;
   }
@@ -126,8 +129,8 @@ export async function fetchPlanOfAnotherPhone(): Promise<boolean> {
 }
 
 /**
- * Loads all again if it was loaded on an earlier day, or only in part, or if there's another plan by
- * now. Answers whether it has.
+ * Loads everything again if that was last done on an earlier day, or only in part, or if there's
+ * another plan by now. Answers whether it did.
  */
 export async function fetchPFPDataIfOutdated(): Promise<boolean> {
   const date = lastRefreshedDate.get();
@@ -141,16 +144,19 @@ export async function fetchPFPDataIfOutdated(): Promise<boolean> {
   return true;
 }
 
-/** The next page that shows the plan loads all of it. */
+/** Makes the next page that shows the plan load all of it. */
 export const forgetLastLoad = (): void => lastRefreshedDate.clear();
 
-/** For a page: it rejects if something couldn't be loaded. What an earlier run knew is loaded again. */
+/**
+ * Loads the plan's data for a page, unless that was done today. Data from an earlier run are loaded
+ * again. Rejects if something couldn't be loaded.
+ */
 export async function loadTodaysPfpData(): Promise<void> {
   await (lastRefreshedDate.get() === undefined ? fetchAllPfpData() : fetchPFPDataIfOutdated());
   if (isSomethingMissing()) throw new Error("Something of the fitness plan couldn't be loaded.");
 }
 
-/** For the log: what the phone knows of the plan now. */
+/** Logs what the phone knows of the plan now. */
 export function debugLogStatumDataSummary(): void {
   const { latestPlan, fitnessProgram, adherence, weeklyPlans, ...others } = getPfpDomain();
   const summary = {

@@ -13,7 +13,7 @@ import {
   OutcomeGoalTypeEnum,
 } from '#fitness-plan/service';
 
-/** Up to "BETA 1". */
+/** Loads the goals and preferences of a plan of the first generation, up to "BETA 1". */
 export const fetchAndStoreGoalsAndPreferences = createLoader(
   'fetchAndStoreGoalsAndPreferences',
   async () => {
@@ -74,7 +74,10 @@ function transformToBenchmarkRecommendations(
   };
 }
 
-/** For a goal that isn't the plan's yet. It stores nothing, and rejects when it fails. */
+/**
+ * Asks when measurements are due for a goal that isn't the plan's yet. It stores nothing, and
+ * rejects when it fails.
+ */
 export async function fetchBenchmarkRecommendationsByGoal(
   goal: OutcomeGoalTypeEnum,
 ): Promise<BenchmarkDates> {
@@ -105,7 +108,7 @@ async function fetchDatesFromBeta2(): Promise<BenchmarkDates | null> {
   return transformToBenchmarkRecommendations(answer.recommendedContent);
 }
 
-/** Those of the running plan. */
+/** Loads the dates of the running plan's measurements. */
 export const fetchAndStoreBenchmarksRecommendations = createLoader(
   'fetchAndStoreBenchmarksRecommendations',
   async () => {
@@ -113,7 +116,7 @@ export const fetchAndStoreBenchmarksRecommendations = createLoader(
     const isBeforeBeta2 = await isPfpVersionBefore('BETA 2');
     const dates = await (isBeforeBeta2 ? fetchDatesBeforeBeta2() : fetchDatesFromBeta2());
     if (!dates) return null;
-    // Whoever invites to a scan goes by its date.
+    // Without a date, the person isn't invited to a scan.
     if (dates.nextBodyScanDate && (await ask(isTooYoungForScans))) {
       dates.nextBodyScanDate = undefined;
     }

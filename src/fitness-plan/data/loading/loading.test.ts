@@ -27,7 +27,7 @@ import { MAYA, startPlanStore, THEO } from '../../plan.fixtures';
 
 const service = simulatedCloud.service('recommendations');
 
-/** What the service was asked since, by the paths' last words. */
+/** The requests that the service got since, by the last words of their paths. */
 const asked = () => service.requests().map(({ url }) => new URL(url).pathname);
 
 /** Does this week's workouts until so many have counted. */
@@ -47,10 +47,10 @@ async function workOut(count: number): Promise<void> {
   }
 }
 
-/** Nobody waits for those of the week. */
+/** Waits until this week's workouts have cards, as no load waits for them. */
 async function seeCards(): Promise<void> {
   const contents = getRecommendedWorkoutsThisWeek(getPfpDomain()) ?? [];
-  // The programs' room is loaded first.
+  // The programs' code is loaded first, which takes a while.
   await vi.waitFor(() =>
     expect(getCardsDataFromLabs(getLabDomain(), contents)).toHaveLength(contents.length),
   );
@@ -58,7 +58,7 @@ async function seeCards(): Promise<void> {
 
 beforeEach(async () => {
   await startPlanStore();
-  // A Wednesday: the check-in can wait.
+  // It's a Wednesday, so the check-in can wait.
   simulatedPhone.clock.set('2025-06-11T10:00');
 });
 

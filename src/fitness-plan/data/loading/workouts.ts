@@ -36,7 +36,7 @@ function toContent(content: Optional<PfpContent> | undefined): PfpContent | unde
 const toContents = (contents: readonly Optional<PfpContent>[]): PfpContent[] =>
   filterMap(contents, toContent);
 
-/** Cards wait for their catalog. What the plan's service has said holds without it. */
+/** Loads the workouts' cards. If the catalog fails, the plan's own data are still valid. */
 async function loadCards(contents: readonly PfpContent[]): Promise<void> {
   const noteMissing = watchMissing();
   try {
@@ -72,18 +72,24 @@ async function findPlan(): Promise<AskedPlan | undefined> {
   return latestPlan ?? undefined;
 }
 
-/** A plan that is made in the evening begins tomorrow, and its workouts are there at once. */
+/**
+ * The day before the plan's start. A plan that is made in the evening begins tomorrow, but its
+ * workouts can be done at once.
+ */
 const dayBefore = (startDate: string) =>
   momentToLocalDate(momentFromDate(startDate).minus({ days: 1 }));
 
-/** The service counts by the days of where the plan was made. Far west of there, it's tomorrow already. */
+/**
+ * The latest day by the clock of the place where the plan was made. The service counts by it, and
+ * far west of there it's tomorrow already.
+ */
 function getLatestDay({ userLocalTimeOffsetMinutes: minutes }: AskedPlan, today: string): string {
   if (minutes === undefined) return today;
   const there = momentToLocalDate(momentNow().toUTC(minutes));
   return there > today ? there : today;
 }
 
-/** All that has counted for the plan. */
+/** Loads all workouts that have counted for the plan. */
 export const fetchAndStoreAdherence = createLoader('fetchAndStoreAdherence', async () => {
   const plan = await findPlan();
   if (!plan) return undefined;
@@ -94,7 +100,8 @@ export const fetchAndStoreAdherence = createLoader('fetchAndStoreAdherence', asy
   PfpLog.debug(`Fetching adherence for ${from}--${to}`);
   const answer = await ask(() => healthRecClientInvoker.getAdherenceV2(from, to, plan.id));
   const records = filterMap(answer.adherence, ({ day, activitySessionId, content }) =>
-    // What is done was done today at the latest.
+    // Far west of the plan's place, the service may date a workout tomorrow, but it was done today
+    // at the latest.
     day ? { day: day > today ? today : day, activitySessionId, content: toContent(content) } : null,
   );
   dispatchPFPAction(pfpActionCreators.saveAdherence(records));
@@ -104,7 +111,7 @@ export const fetchAndStoreAdherence = createLoader('fetchAndStoreAdherence', asy
   return records;
 });
 
-/** Up to "BETA 1". */
+/** Loads the recommended workouts of a plan of the first generation, up to "BETA 1". */
 export const fetchAndStoreFitnessRecommendations = createLoader(
   'fetchAndStoreFitnessRecommendations',
   async () => {
@@ -132,7 +139,10 @@ export const fetchAndStoreFitnessRecommendations = createLoader(
 type WeeklyPlanAnswer = Awaited<ReturnType<typeof healthRecClientInvoker.getWeeklyPlan>>;
 type Recommendation = NonNullable<WeeklyPlanAnswer['plan']>['recommendations'][number];
 
-/** Days of rest aren't kept, nor is what lacks a field. */
+/**
+ * Turns the service's record into one for the store. Days of rest and incomplete records are left
+ * out.
+ */
 function toRecommendation(given: Recommendation): PfpPlanRecommendation | null {
   const { recommendationId, adherenceCriteria } = given;
   if (!recommendationId) return null;
@@ -164,7 +174,7 @@ function toRecommendation(given: Recommendation): PfpPlanRecommendation | null {
   };
 }
 
-/** From "BETA 2" on. Without a week, or for week 0, it's this one. */
+/** Loads the workouts of a week, from "BETA 2" on. Without a week, or for week 0, it's this one. */
 export const fetchAndStoreWeeklyPlan = createLoader(
   'fetchAndStoreWeeklyPlan',
   async (planWeek?: number): Promise<PfpWeeklyPlan | undefined> => {
@@ -203,8 +213,8 @@ export const fetchAndStoreWeeklyPlan = createLoader(
 );
 
 /**
- * Once the week's goal is just met, next week's workouts are of interest. The plan's last week has
- * none after it. Nobody waits for this.
+ * Loads next week's workouts as soon as the week's goal is met. The plan's last week has none after
+ * it. Nobody waits for this.
  */
 export function fetchNextWeekIfGoalIsMet(): void {
   const { fitnessProgram, adherence } = getPfpDomain();

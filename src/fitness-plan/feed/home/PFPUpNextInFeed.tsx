@@ -10,13 +10,15 @@ import { inCapitals } from '#ui/strings';
 import { openFitnessPlan } from '../openFitnessPlan';
 
 export interface PFPUpNextInFeedProps {
-  /** Of a card that the domain has offered itself. */
+  /** The key of a card that the domain has offered itself. */
   cardKey?: string;
-  /** Of a card that the presentation service has pinned. */
+  /** The metadata of a card that the presentation service has pinned. */
   analyticsMetadata?: AnalyticsMetadata;
 }
 
-/** The plan's next workouts. It takes no room when there are none, or no plan any more. */
+/**
+ * Shows the plan's next workouts. It takes no room without a plan, or when no workouts are left.
+ */
 export default function PFPUpNextInFeed({ cardKey, analyticsMetadata }: PFPUpNextInFeedProps) {
   // While nobody knows, the next workouts say that they load.
   const hasNoPlan = usePfpDomain(isWithoutPlan);

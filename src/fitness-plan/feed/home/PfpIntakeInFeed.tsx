@@ -29,7 +29,7 @@ const chooseTexts: Record<
   }),
 };
 
-/** Invites to a plan, and on its first day says that it's ready. */
+/** Invites the person to a plan, and on the plan's first day says that it's ready. */
 export default function PfpIntakeInFeed(props: IntakeFeedCardProps & { cardKey?: string }) {
   const state = usePfpDomain(getIntakeState);
 

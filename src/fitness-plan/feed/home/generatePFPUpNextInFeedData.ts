@@ -9,7 +9,7 @@ import {
 } from '#fitness-plan/data';
 import { doesUserHaveActivePlan } from '#fitness-plan/enrolment';
 
-/** Whether the card can be shown: an empty record says yes. */
+/** Whether the card can be shown: an empty record means yes. */
 type UpNextInFeedData = Record<string, never> | null;
 
 function stop(reason: string): null {
@@ -49,7 +49,7 @@ async function generateFromBeta2(): Promise<UpNextInFeedData> {
   return finish();
 }
 
-/** Loads anew what the card draws. The phase is known by then. */
+/** Reloads the card's data. The phase is known by then. */
 export function generatePFPUpNextInFeedData(): Promise<UpNextInFeedData> {
   PfpLog.debug('Generating PFP up next in feed data...');
   return isCachedPfpVersionBefore('BETA 2') ? generateBeforeBeta2() : generateFromBeta2();

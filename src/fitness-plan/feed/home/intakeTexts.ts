@@ -7,7 +7,7 @@ import { PersonalizedFitnessPlans } from '#presentation/schema';
 const { PfpIngressCardV2 } = PersonalizedFitnessPlans;
 type PfpIngressCardV2 = PersonalizedFitnessPlans.PfpIngressCardV2;
 
-/** What the service says before, during and after the intake. */
+/** The service's texts before, during and after the intake. */
 const TEXTS = [
   'headerTitle',
   'bodyText',
@@ -31,7 +31,7 @@ const transformZpxToIntakeFeedCardProps = (record: PfpIngressCardV2): IntakeFeed
     }),
   );
 
-/** Without the records of any other kind. */
+/** Keeps the records of the intake's cards alone. */
 function filterPfpIngressCardWidgets({
   widgets,
 }: Pick<SlotWidgetResult, 'widgets'>): IntakeFeedCardProps[] {
@@ -41,7 +41,10 @@ function filterPfpIngressCardWidgets({
   );
 }
 
-/** Rejects when the service can't be asked: nobody knows then what stands in the slots. */
+/**
+ * Asks the presentation service for widgets. Rejects if that fails: nobody knows then what is in
+ * the slots.
+ */
 async function getWidgetsFromZPC(
   slots: readonly string[],
   pageId: string,

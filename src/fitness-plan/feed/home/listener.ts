@@ -13,7 +13,7 @@ import {
 
 import { planMemory } from '../planMemory';
 
-// Home has this file before it shows. What asks the services is imported after that.
+// Home loads this file before it shows. Code that asks the services is imported later.
 
 export const INTAKE_KEY = 'pct://fitnessPlan/intake';
 export const UP_NEXT_KEY = 'pct://fitnessPlan/upNext';
@@ -24,7 +24,7 @@ const CARDS: readonly RegisteredCard[] = [
     slotType: 'feed',
     slotLayoutMetadata: { level: SlotLayoutLevel.High, priority: 400 },
     component: loadWhenShown(() => import('./PFPUpNextInFeed')),
-    // It reads the plan itself.
+    // The card reads the plan itself, so nothing needs to be remembered.
     remembered: async () => ({ data: v.object({}) }),
   },
   {
@@ -44,7 +44,8 @@ export async function* loadPresentableData(
   _request: PresentableDataRequest,
   { key }: RegisteredCard,
 ): CardBatches<LoadedCard> {
-  // Only now: a gate that answers late would keep the cards away until the next start.
+  // The gate is asked only now: if it answered late at the registration, the cards would be missing
+  // until the next start.
   if (!(await isPfpEnabled())) {
     await planMemory.write(false);
     yield [];
@@ -55,8 +56,8 @@ export async function* loadPresentableData(
 }
 
 /**
- * The slot of the pinned card, for whoever has a plan. The phone remembers that from start to start:
- * its place stands before any service has answered.
+ * Offers the slot of the pinned card to people with a plan. The phone remembers that they have one,
+ * so that its place is there before any service has answered.
  */
 async function zpxWidgetRequestForHomepage(): Promise<PlacementRequest> {
   const isWanted = (await planMemory.read()) === true;

@@ -15,8 +15,8 @@ const isPinned = async () =>
   (await isPfpVersionAtLeast('BETA 1')) && (await isPinnedFitnessContentCohortixEnabled());
 
 /**
- * On the plan's first day, and on the day before for one that begins tomorrow. From the first day on
- * the pinned card has the workouts, and nobody has to be told that they are ready.
+ * Whether to say that the plan is ready: on its first day, and on the day before if it begins
+ * tomorrow. After that, the pinned card shows the workouts.
  */
 async function isPlanReady(): Promise<boolean> {
   const startDate = getPlanStartDateStr(getPfpDomain());

@@ -7,7 +7,7 @@ import { usePlanInvitation } from './usePlanInvitation';
 
 const PICTURE = { width: 183, height: 150 };
 
-/** On the domain hub, for who has no plan. */
+/** Invites people without a plan on the domain hub. */
 export default function PFPHubCardNoPlan() {
   return (
     <RivuzeDomainHubCardFtue

@@ -14,7 +14,7 @@ function open(): void {
   openFitnessPlan();
 }
 
-/** The way to the plan, or to a first one. */
+/** Leads to the plan, or to a first one. */
 export default function PFPIngressCard() {
   const isFirstTimeUser = usePfpDomain(isUserFTUInPFP);
   const isOutOfSight = useIsOutOfSight();

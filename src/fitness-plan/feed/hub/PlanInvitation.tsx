@@ -5,7 +5,10 @@ import { PageMessage } from '#ui/pages';
 
 import { usePlanInvitation } from './usePlanInvitation';
 
-/** In the plan's place on its own page. Below the last one's result it takes no more room than its words. */
+/**
+ * Invites to a plan on the plan's own page. Below the last plan's result it takes no more room than
+ * its words.
+ */
 export function PlanInvitation({ isBelowResult = false }) {
   const { message, ctaText } = usePlanInvitation();
 

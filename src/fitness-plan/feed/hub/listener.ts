@@ -10,7 +10,7 @@ import type {
 export const INGRESS_KEY = 'pct://fitnessPlan/hubIngress';
 export const CARD_KEY = 'pct://fitnessPlan/hubCard';
 
-/** After activity, sleep, body and movement. */
+/** The cards come after activity, sleep, body and movement. */
 const slotLayoutMetadata = { priority: 500 };
 
 const CARDS: readonly RegisteredCard[] = [
@@ -40,7 +40,7 @@ export async function* loadPresentableData(
     yield [];
     return;
   }
-  // The way to the plan stands also while nobody can tell whether there is one.
+  // The link to the plan also shows while nobody can tell whether there is one.
   if (key === INGRESS_KEY) {
     yield [{ key, data: {} }];
     return;

@@ -16,14 +16,14 @@ const TEXTS = {
   COMPLETED: ['pfp_hub_card_intake_completed_message', 'pfp_hub_card_intake_completed_cta_text'],
 } as const;
 
-/** What to say to who has no plan, by how far the questions have come. */
+/** The texts for people without a plan. They depend on how far the intake has come. */
 export function usePlanInvitation() {
   const [message, ctaText] = TEXTS[usePfpDomain(getIntakeState)];
   const isOutOfSight = useIsOutOfSight();
 
   useEffect(() => {
     if (isOutOfSight) return;
-    // Both tell that it shows. The flags are the events' own.
+    // Both events report that the card shows. They want these flags.
     pfpAnalyticsEventLogger.logHubCardPressEvent(true);
     pfpAnalyticsEventLogger.logHubCardImpressionEvent(false);
   }, [isOutOfSight]);

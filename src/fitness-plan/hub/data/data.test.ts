@@ -56,7 +56,7 @@ test.each(['debug', 'store'] as const)('in a %s build a choice by hand counts or
 test('weeks and days read as people say them', () => {
   expect(getWeekRange(day('2022-06-27'))).toBe('Jun 27 – Jul 3, 2022');
   expect(getWeekRange(day('2022-08-15'))).toBe('Aug 15 – 21, 2022');
-  // In English on any phone, as it has English endings.
+  // The text is English on any phone, as it has English endings.
   expect(getWeekRange(day('2022-05-16').setLocale('de'), { accessible: true })).toBe(
     'from May 16th to May 22nd',
   );

@@ -50,7 +50,7 @@ export const pfpPhaseToDisplayOptionsMap: Readonly<Record<PfpPhase, FitnessDispl
   'BETA 4': defaultDisplayOptions,
 };
 
-/** What one part of the hub shows. In a developer's build, their own choice wins. */
+/** What a part of the hub shows. In developers' builds, their own choice wins. */
 export const useDisplayOptions = <Group extends keyof FitnessDisplayOptions>(
   group: Group,
 ): FitnessDisplayOptions[Group] =>

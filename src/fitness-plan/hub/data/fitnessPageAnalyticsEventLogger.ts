@@ -11,7 +11,7 @@ function send(name: EventName, objectName: string, objectType: string, objectVal
   void sendEvent({ name, attributes, metrics: {} });
 }
 
-/** What is seen and pressed on the hub. Nobody waits for it, and it never fails. */
+/** Events of what people see and press on the hub. Nobody waits for them, and they never fail. */
 export const fitnessPageAnalyticsEventLogger = {
   logFitnessHeroMetricCardsEvent: (metricId: HeroMetricId, name: EventName) =>
     send(name, 'HEROMETRICCARD', 'BUTTON', metricId),

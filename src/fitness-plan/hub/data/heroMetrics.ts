@@ -25,7 +25,7 @@ export type HeroMetricId = keyof typeof HERO_METRIC_TITLES;
 
 type Format = (value?: number) => NumberLockupFormatProps;
 
-/** How a value is shown. Without one it reads "--". */
+/** The format of each figure. A missing value shows as "--". */
 export const HERO_METRIC_FORMATS: Readonly<Record<HeroMetricId, Format>> = {
   body_fat: (percentage) => createNumberLockupFormatPropsPercentage(percentage, 1),
   weight: (kilograms) =>
@@ -35,17 +35,17 @@ export const HERO_METRIC_FORMATS: Readonly<Record<HeroMetricId, Format>> = {
   muscle_mass: (percentage) => createNumberLockupFormatPropsPercentage(percentage, 1),
 };
 
-/** The newest figure of a kind. */
+/** The newest value of a figure. */
 export interface HeroMetricData {
   value: number;
   date: DateTime;
-  /** Of the movement assessment. */
+  /** The id of the movement assessment that has the figure. */
   assessmentId?: string;
 }
 
 /**
- * "Success" without data says that the person has none. What was known stays while more is on its
- * way, and after a failure.
+ * A figure's state. "Success" without data means that the person has none. Older data stay while
+ * new ones load, and after a failure.
  */
 export interface HeroMetricResult {
   status: 'Loading' | 'Success' | 'Error';
@@ -54,21 +54,21 @@ export interface HeroMetricResult {
 
 interface Measurements {
   scans: ReturnType<typeof getVbcScans>;
-  /** The newest first. */
+  /** The assessments, the newest first. */
   assessments: readonly SessionDataResult[];
 }
 
-/** Where a figure comes from: the store has it, once it's loaded. */
+/** How to load a figure, and how to find it in the store afterwards. */
 export interface HeroMetricSource {
   metricId: Exclude<HeroMetricId, 'resting_heart_rate'>;
   loadData: () => Promise<unknown>;
   findNewest: (measurements: Measurements) => HeroMetricData | undefined;
 }
 
-/** Three figures ask for them at once. */
+/** Three figures need the scans at once, so they share a load. */
 const loadScans = deduplicateAsync(fetchMostRecentScans, 'fetchMostRecentScans');
 
-/** A scan or an entry by hand that lacks the figure, or has 0, hasn't measured it. */
+/** Finds a figure in scans and manual entries. If it's missing or 0, it wasn't measured. */
 const inScans = (
   metricId: HeroMetricSource['metricId'],
   read: (scan: VbcScan) => number | undefined,

@@ -5,7 +5,7 @@ import { fgsClient } from '#fitness-plan/base';
 import { pfpPhaseToDisplayOptionsMap } from './displayOptions';
 import { FitnessLog } from './log';
 
-/** Gives the hub the form of the person's phase. While that isn't known it rejects. */
+/** Sets the hub's display options for the person's phase. Rejects while the phase isn't known. */
 export async function initializePfpPhase(): Promise<void> {
   const phase = await fgsClient.getMajorPfpVersion();
   FitnessLog.debug(`Initialize Feature Gating phaseFromPFP=${phase}`);

@@ -14,18 +14,21 @@ import type { CountedWorkout } from './weeks';
 
 type Workout = BivoPayload<'activityWorkout'>;
 
-/** A week's points by intensity and day, as the week's summary has them too. */
+/** A week's points by intensity and day, in the same form as in the week's summary. */
 export type DailyIntensityScores = NonNullable<
   BivoPayload<'activitySummary'>['dailyIntensityScores']
 >;
 
 export interface WorkoutListResult {
   state: 'Loading' | 'Success' | 'Error';
-  /** Null, while they aren't known, and without workouts. */
+  /** The points of each day. Null while they aren't known, and without workouts. */
   intensityLevelDailyScores: DailyIntensityScores | null;
 }
 
-/** Workouts of the same day are one bar. A workout that is gone has no points. */
+/**
+ * Adds up the points of each day, as workouts of the same day share a bar. A deleted workout has no
+ * points.
+ */
 function sumUp(
   workouts: readonly CountedWorkout[],
   states: ReadonlyMap<string, BivoDataState<Workout>>,
@@ -50,8 +53,8 @@ function sumUp(
 }
 
 /**
- * The points of workouts, which follow each of them. One that can't be read empties the list. Give
- * it the same array, as long as the workouts are the same.
+ * The points of the given workouts, which are followed for changes. If one can't be read, the list
+ * is empty. Pass the same array as long as the workouts are the same.
  */
 export function useActivityWorkoutListData(workouts: readonly CountedWorkout[]): WorkoutListResult {
   const [heard, setHeard] = useState<{

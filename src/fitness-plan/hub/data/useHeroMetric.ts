@@ -42,7 +42,7 @@ function useStatusMetrics(metricId: string, status: Status): void {
 const STATUS = { loading: 'Loading', success: 'Success', error: 'Error' } as const;
 const NONE = [] as const;
 
-/** The newest figure of that kind, and each one that comes after it. */
+/** Gives the newest value of a figure, and follows its changes. */
 export function useHeroMetric(source: HeroMetricSource): HeroMetricResult {
   const status = STATUS[useAsyncLoader(source.loadData).status];
   useStatusMetrics(source.metricId, status);

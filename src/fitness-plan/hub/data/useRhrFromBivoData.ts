@@ -20,7 +20,7 @@ interface Search {
   maxDaysToMove: number;
 }
 
-/** Goes from day to day until one has a heart rate, and follows that one until it's stopped. */
+/** Goes back day by day until one has a heart rate, and follows that day until it's stopped. */
 function search(
   { firstDay, direction, maxDaysToMove }: Search,
   tell: (result: HeroMetricResult) => void,
@@ -44,7 +44,8 @@ function search(
         if (type !== 'Success' || measured) {
           tell({ status: type, data: measured ? { value: measured.value, date } : undefined });
         } else if (daysMoved < maxDaysToMove) {
-          // The present state comes before there is a way to stop.
+          // The first state may arrive before `follow` returns the function that stops it, so the
+          // next day waits.
           queueMicrotask(() => {
             if (followed === daysMoved) follow(daysMoved + 1);
           });
@@ -63,7 +64,7 @@ function search(
 }
 
 interface RhrOptions extends Partial<Omit<Search, 'firstDay'>> {
-  /** Yesterday, unless told otherwise. */
+  /** The day to start from, which is yesterday by default. */
   initialDate?: DateTime;
 }
 
@@ -80,7 +81,7 @@ export function useRhrFromBivoData({
   useEffect(() => {
     const begin = () =>
       search({ firstDay: momentFromDate(firstDay), direction, maxDaysToMove }, (next) =>
-        // What was known stays while the day is loaded anew, and after a failure.
+        // The last heart rate stays while the day is reloaded, and after a failure.
         setResult((last) =>
           next.status === 'Success' ? next : { status: next.status, data: last.data },
         ),
@@ -105,7 +106,10 @@ async function recallFigure(): Promise<HeroMetricData | undefined> {
   return last && { value: last.value, date: momentFromDate(last.day) };
 }
 
-/** The newest one. Until it's known, and without a network, it's the one that was known last. */
+/**
+ * The newest resting heart rate. Until it's known, and without a network, it's the last one that
+ * the phone has stored.
+ */
 export function useNewestRestingHeartRate(): HeroMetricResult {
   const { status, data } = useRhrFromBivoData();
   const { value: recalled } = useAsyncLoader(recallFigure);

@@ -6,13 +6,13 @@ import { filterMap } from '#platform/utilities';
 import { formatPeriod, isoToFormattedDate } from '#ui/strings';
 
 interface TextOptions {
-  /** For a screen reader. */
+  /** Whether the text is for a screen reader. */
   accessible?: boolean;
 }
 
 const SUFFIXES: Readonly<Record<number, string>> = { 1: 'st', 2: 'nd', 3: 'rd' };
 
-/** "August 15th". The phone's engine has no `Intl.PluralRules`. */
+/** Formats a day as "August 15th". The phone's engine has no `Intl.PluralRules`. */
 function speakDay(date: DateTime): string {
   const { day } = date;
   const isTeen = day > 10 && day < 20;
@@ -20,7 +20,7 @@ function speakDay(date: DateTime): string {
   return name + ((!isTeen && SUFFIXES[day % 10]) || 'th');
 }
 
-/** "Aug 15 – 21", and spoken "from August 15th to August 21st". */
+/** Formats a week as "Aug 15 – 21", or for screen readers as "from August 15th to August 21st". */
 export function getWeekRange(firstDay: DateTime, { accessible = false }: TextOptions = {}): string {
   const lastDay = firstDay.plus({ days: 6 });
   return accessible
@@ -31,7 +31,7 @@ export function getWeekRange(firstDay: DateTime, { accessible = false }: TextOpt
 export const getFirstDayOfWeek = (startDate: string, week: number): DateTime =>
   momentFromDate(startDate).plus({ weeks: week - 1 });
 
-/** Of the plan's week, if one runs. */
+/** The dates of the plan's current week, or of the calendar's if no plan runs. */
 export const getCurrentWeekRange = (startDate?: string, options?: TextOptions): string =>
   getWeekRange(
     startDate
@@ -40,7 +40,10 @@ export const getCurrentWeekRange = (startDate?: string, options?: TextOptions): 
     options,
   );
 
-/** "today", "yesterday", "Aug 16", of another year "Aug 16, 2022", and spoken "August 16, 2022". */
+/**
+ * Formats a day as "today", "yesterday", "Aug 16", or "Aug 16, 2022" if it's in another year. For
+ * screen readers, the month is written out.
+ */
 export function getDateAsText(day: DateTime, { accessible = false }: TextOptions = {}): string {
   const isRecent = day >= momentNow().startOf('day').minus({ days: 1 });
   if (isRecent) return isoToFormattedDate(momentToLocalDate(day), 'd').toLowerCase();
@@ -53,25 +56,28 @@ const formatDay =
   (day: string, format = defaultFormat): string =>
     momentFromDate(day).toFormat(format);
 
-/** "7" of "2026-05-07", unless the format says otherwise. */
+/** The day of the month: "7" for "2026-05-07", unless the format says otherwise. */
 export const getMonthDayFromDate = formatDay('d');
-/** "5" of "2026-05-07", unless the format says otherwise. */
+/** The month: "5" for "2026-05-07", unless the format says otherwise. */
 export const getMonthFromDate = formatDay('L');
 
-/** Until the next local midnight. */
+/** The time until the next local midnight. */
 export function millisecondsToTomorrow(): number {
   const now = momentNow();
   return now.plus({ days: 1 }).startOf('day').toMillis() - now.toMillis();
 }
 
-/** A workout that has counted for the plan, and that the health data know. */
+/** A workout that has counted for the plan, and that the health data service knows. */
 export interface CountedWorkout {
   /** The start of the day on which it counted. */
   date: DateTime;
   activitySessionId: string;
 }
 
-/** What was done on the evening before the plan began stands on its first day. */
+/**
+ * The workouts that have counted. Those of the evening before the plan's start are shown on its
+ * first day.
+ */
 export const getCountedWorkouts = (
   startDate: string,
   week: number,

@@ -10,7 +10,7 @@ import { pfpPhaseToDisplayOptionsMap } from '../data/displayOptions';
 
 const { setDebugDisplayOptions, clearDebugDisplayOptions } = fitnessActionCreators;
 
-/** What the hub shows, in place of what the plan's phase asks for. */
+/** Lets developers choose what the hub shows, in place of the options of the plan's phase. */
 export default function FitnessHubDebugPage() {
   const chosen = useStoreSelector(({ fitnessDomain }) => fitnessDomain?.debugDisplayOptions);
   const ofPhase = useStoreSelector(({ fitnessDomain }) => fitnessDomain?.displayOptions);

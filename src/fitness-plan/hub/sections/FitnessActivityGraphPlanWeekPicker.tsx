@@ -12,12 +12,12 @@ import { getWeekRange } from '../data/weeks';
 interface PlanWeekPickerProps {
   week: number;
   lastWeek: number;
-  /** Of the week. */
+  /** The first day of the week that shows. */
   firstDay: DateTime;
   onChange: (week: number) => void;
 }
 
-/** From the plan's first week to the present one. */
+/** Lets people choose a week, from the plan's first one to the present one. */
 export function FitnessActivityGraphPlanWeekPicker(props: PlanWeekPickerProps) {
   const { week, lastWeek, firstDay, onChange } = props;
   const title = getString('week_n', { WEEK_NUM: week });

@@ -55,7 +55,7 @@ interface PointsGraphProps {
   hasTitle: boolean;
 }
 
-/** The axes alone, while the points are on their way, and for a week without any. */
+/** The week's points. While they load, and for a week without any, only the axes show. */
 function PointsGraph({ firstDay, state, scores, hasTitle }: PointsGraphProps) {
   const isTold = use(PlanOfPage)?.hasFailed;
   const graph = valueOrNull(
@@ -87,14 +87,14 @@ interface WeekGraphProps {
   hasTitle: boolean;
 }
 
-/** Of the workouts alone that have counted for the plan, by its own weeks. */
+/** The points of workouts that have counted for the plan, by the plan's own weeks. */
 function PlanPointsGraph({ startDate, today, hasTitle }: WeekGraphProps & { startDate: string }) {
   const { enablePlanWeekPicker } = useDisplayOptions('fitnessActivityGraph');
   const adherence = usePfpDomain((plan) => plan.adherence);
   const length = usePfpDomain(getPlanLengthInWeeks) ?? Infinity;
-  // On the day after the last one, the service may not have ended it yet.
+  // On the day after the plan's last one, the service may not have ended it yet.
   const lastWeek = Math.min(getWeekOfPlan(startDate), length);
-  // A new day shows its own week again.
+  // On a new day, the graph returns to the present week.
   const [chosen, setChosen] = useState({ today, week: lastWeek });
   if (chosen.today !== today) setChosen({ today, week: lastWeek });
   const { week } = chosen;
@@ -133,7 +133,7 @@ function AllPointsGraph({ today, hasTitle }: WeekGraphProps) {
   return <PointsGraph firstDay={firstDay} state={type} scores={scores} hasTitle={hasTitle} />;
 }
 
-/** Without a plan, all points count. */
+/** The graph for people with and without a plan. Without one, all points count. */
 function Graph() {
   const options = useDisplayOptions('fitnessActivityGraph');
   const today = useMidnightRolloverLocalDateRefresh();

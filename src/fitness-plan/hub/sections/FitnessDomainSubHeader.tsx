@@ -8,14 +8,14 @@ import { getCurrentWeekRange } from '../data/weeks';
 interface FitnessDomainSubHeaderProps {
   /** How many workouts a week the plan asks for. */
   outcomeGoalDuration?: number;
-  /** In weeks. */
+  /** The plan's length in weeks. */
   planDuration?: { planLength: number };
   enableBeta2Header: boolean;
-  /** Of the plan that runs. */
+  /** The start date of the running plan. */
   startDate?: string;
 }
 
-/** Keeps the place of what isn't known. */
+/** Keeps the line's height while its text isn't known. */
 const BLANK = ' ';
 
 function describePlan({ outcomeGoalDuration, planDuration }: FitnessDomainSubHeaderProps) {
@@ -37,7 +37,7 @@ const describeWeek = ({ startDate }: FitnessDomainSubHeaderProps) => ({
   accessibilityLabel: getCurrentWeekRange(startDate, { accessible: true }),
 });
 
-/** "12 weeks | 3x per week", or this week's dates. */
+/** Shows "12 weeks | 3x per week", or this week's dates. */
 export function FitnessDomainSubHeader(props: FitnessDomainSubHeaderProps) {
   useMidnightRolloverLocalDateRefresh();
   const text = props.enableBeta2Header ? describePlan(props) : describeWeek(props);

@@ -28,14 +28,17 @@ import { createHeroMetricRow } from './createHeroMetricRow';
 import { GoalToHeroMetricRankMap, GoalToHeroMetricRankMapBeta2 } from './goalRanking';
 import { WeeklyReportIngressButton } from './WeeklyReportIngressButton';
 
-/** Undefined, while it isn't known. Without a plan, or without an answer, all figures count alike. */
+/**
+ * The goal by which figures are sorted. Undefined while it isn't known. Without a plan, no goal is
+ * preferred.
+ */
 function useSortingGoal(answer: PlanAnswer) {
   const goal = usePfpDomain(getPlanGoal) ?? 'NO_GOAL';
   if (answer === 'loading') return undefined;
   return answer === 'active' ? goal : 'NO_GOAL';
 }
 
-/** Each figure counts as seen once, whether or not the goal's list has it. */
+/** Reports each figure once as seen, whether or not it belongs to the goal. */
 function useImpressions(metricIds: readonly HeroMetricId[]): void {
   const seen = useRef(new Set<HeroMetricId>());
   useEffect(() => {
@@ -47,7 +50,7 @@ function useImpressions(metricIds: readonly HeroMetricId[]): void {
   });
 }
 
-// The list is drawn anew only for another element.
+// The list is redrawn only for another element, so these are created once.
 const progress = (
   <View style={{ padding: rivuzeSpacing.outsideGutter }}>
     <DadeProgressWidget />
@@ -65,7 +68,9 @@ const goalIsLoading = (
   />
 );
 
-/** "Progress": the newest figures of the body, by what they mean for the plan's goal. */
+/**
+ * The section "Progress": the body's newest figures, sorted by their weight for the plan's goal.
+ */
 export function FitnessHeroMetricCards() {
   useComponentMountMetric('HeroMetricCardsMount');
   const options = useDisplayOptions('fitnessHeroMetricCards');

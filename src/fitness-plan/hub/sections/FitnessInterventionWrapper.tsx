@@ -6,13 +6,16 @@ import { getString } from '#fitness-plan/strings';
 import { PfpTrainerTipOverride, TrainerTipOnlyText } from '#fitness-plan/up-next';
 
 interface FitnessInterventionWrapperProps {
-  /** Shown when there is nothing to do. */
+  /** A tip that shows when nothing is due. */
   smartTrainerTip?: ReactNode;
 }
 
-/** What is to be done for the plan. A workout without the band would leave no figures. */
+/**
+ * Tells the person what to do next for the plan. It also asks for the band, as workouts without it
+ * have no figures.
+ */
 export function FitnessInterventionWrapper({ smartTrainerTip }: FitnessInterventionWrapperProps) {
-  // Undefined without a band, and until it has told.
+  // Undefined without a band, and until the band has reported.
   const isBandOff = useStoreSelector(({ common }) =>
     isBecauseOf('OffWrist', common?.accessory.audioCapturePossible ?? 0),
   );

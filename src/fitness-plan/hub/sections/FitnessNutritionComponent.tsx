@@ -3,7 +3,7 @@ import { RelatedLabsWidget } from '#programs';
 import { useDisplayOptions } from '../data/displayOptions';
 import { useComponentMountMetric } from '../data/hubMetrics';
 
-/** What to eat besides the workouts: recipes and programs. */
+/** Recipes and programs that complement the workouts. */
 export function FitnessNutritionComponent() {
   useComponentMountMetric('NutritionComponentMount');
   const { enableNutritionContent } = useDisplayOptions('fitnessNutritionContent');

@@ -13,7 +13,7 @@ import { useComponentMountMetric } from '../data/hubMetrics';
 import { FitnessInterventionWrapper } from './FitnessInterventionWrapper';
 import { FitnessTipMessage } from './FitnessTipMessage';
 
-/** How far the week has come, and what the trainer says to it. There's nothing to say without a plan. */
+/** Shows the week's progress and the trainer's comment. Without a plan, it's empty. */
 export function FitnessPersonalizedCard() {
   useComponentMountMetric('PersonalizedCardMount');
   const { enableInsightsTrainerTip, enablePFPInterventions } =

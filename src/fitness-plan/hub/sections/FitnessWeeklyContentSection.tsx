@@ -17,7 +17,7 @@ import { useDisplayOptions } from '../data/displayOptions';
 import { fitnessPageAnalyticsEventLogger } from '../data/fitnessPageAnalyticsEventLogger';
 import { useComponentMountMetric } from '../data/hubMetrics';
 
-/** In place of a plan: what the last one has changed, if it has run to its end, and the way to the next. */
+/** Shows the last plan's result if it has run to its end, and the way to the next plan. */
 function WithoutPlan() {
   const { enableProgressWidget } = useDisplayOptions('fitnessHeroMetricCards');
   const hasResult = usePfpDomain(hasFinishedPlan) && enableProgressWidget;
@@ -33,7 +33,7 @@ function WithoutPlan() {
   );
 }
 
-/** What comes next in the plan, or the way to one. */
+/** Shows what comes next in the plan, or leads to one. */
 export function FitnessWeeklyContentSection() {
   // A developer's choice of options doesn't reach this section.
   const { thisWeekSectionHeader, enableBottomSheet } = useStoreSelector(
@@ -64,7 +64,7 @@ export function FitnessWeeklyContentSection() {
         </>
       )}
       {answer === 'none' && isCachedPfpVersionAtLeast('ALPHA') && <WithoutPlan />}
-      {/* The body's figures open it too, with and without a plan. */}
+      {/* The body's figures open this sheet too, with and without a plan. */}
       {enableBottomSheet && <PfpBodyScanBottomSheet />}
     </>
   );

@@ -23,7 +23,7 @@ import { getDateAsText } from '../data/weeks';
 
 const UNIT_NAMES = ['percent', 'kilograms', 'pounds', 'heart_rate'] as const;
 
-/** "72 beats per minute" */
+/** Describes a figure to screen readers, as in "72 beats per minute". */
 function speak({ value, unit }: ValueUnitPair): string {
   const name = UNIT_NAMES.find(
     (each) => platformLocalization.getString(`rivuze_number_lockup_unit_${each}`) === unit,
@@ -44,7 +44,7 @@ const DETAILS: Readonly<Record<HeroMetricId, (data: HeroMetricData) => void>> = 
 const logPress = (metricId: HeroMetricId) =>
   fitnessPageAnalyticsEventLogger.logFitnessHeroMetricCardsEvent(metricId, 'INTERACTION');
 
-/** What some phases of the hub have for somebody without a figure. */
+/** Ways to get a first figure, which some phases of the hub offer. */
 interface WaysToMeasure {
   hasBodyScanSheet: boolean;
   enterWeight?: () => void;
@@ -52,7 +52,7 @@ interface WaysToMeasure {
 
 const inviteToScan = () => dispatchPFPAction(pfpActionCreators.setDisplayBodyScanBottomSheet(true));
 
-/** Where a row without a figure leads. */
+/** What a press does on a row without a figure. */
 function getWayToFirstFigure(
   metricId: HeroMetricId,
   { hasBodyScanSheet, enterWeight }: WaysToMeasure,
@@ -70,7 +70,7 @@ function getWayToFirstFigure(
 
 const NO_WAYS: WaysToMeasure = { hasBodyScanSheet: false };
 
-/** The newest figure with its day, or "--". */
+/** Creates a figure's row, with its newest value and day, or "--". */
 export function createHeroMetricRow(
   metricId: HeroMetricId,
   { status, data }: HeroMetricResult,
@@ -86,7 +86,7 @@ export function createHeroMetricRow(
     biometricDataPairsAccessibilityLabel: valueUnitPairs.map(speak).join(' '),
   };
   if (!data) {
-    // Nobody is invited to a first one before it's known that there is none.
+    // The first measurement is offered only when it's known that there is none.
     const known = status === 'Success' ? ways : NO_WAYS;
     return { ...row, onPress: getWayToFirstFigure(metricId, known) };
   }

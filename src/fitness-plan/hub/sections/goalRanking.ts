@@ -6,7 +6,7 @@ type Ranking = Readonly<Record<OutcomeGoalTypeEnum, readonly HeroMetricId[]>>;
 
 const NO_GOAL = ['body_fat', 'movement', 'weight', 'resting_heart_rate'] as const;
 
-/** Which figures somebody with that goal sees, and in which order. */
+/** The figures that belong to each goal, in their order. */
 export const GoalToHeroMetricRankMap: Ranking = {
   GAIN_MUSCLE: ['muscle_mass', 'weight', 'movement', 'resting_heart_rate'],
   LOSE_FAT: ['body_fat', 'weight', 'movement', 'resting_heart_rate'],
@@ -15,7 +15,7 @@ export const GoalToHeroMetricRankMap: Ranking = {
   NO_GOAL,
 };
 
-/** Beside the progress chart: only what belongs to the goal. */
+/** The figures beside the progress chart: only those that belong to the goal. */
 export const GoalToHeroMetricRankMapBeta2: Ranking = {
   GAIN_MUSCLE: ['muscle_mass', 'weight', 'resting_heart_rate'],
   LOSE_FAT: ['body_fat', 'weight', 'resting_heart_rate'],

@@ -170,7 +170,7 @@ test("the graph shows the points of the plan's workouts, week by week", async ()
   await start('BETA 2', 'LOSE_FAT');
   activity.setWorkout('run', [10, 20, 3]);
   simulatedRecommendations.moveBack(MAYA, 7);
-  // The page does this for its sections.
+  // In the application, the page loads this for its sections.
   await fetchAllPfpData();
   await open(FitnessActivityGraphSection);
   const previous = await screen.findByRole('button', { name: 'Previous week' });

@@ -20,7 +20,10 @@ const run = (...types: Exclude<Effect['type'], 'storeStep'>[]): IntakeChange => 
   effects: types.map((type) => ({ type })),
 });
 
-/** Only a new plan's intake goes on after a restart. One that changes a plan begins again. */
+/**
+ * Notes the step that the intake has reached. Only a new plan's intake continues after a restart,
+ * and one that changes a plan begins again.
+ */
 const reach = ({ hasOldPlan }: IntakeState, phase: Phase, step: IntakeFlowStep): IntakeChange => ({
   set: { phase, step },
   effects: hasOldPlan ? [] : [{ type: 'storeStep', step }],
@@ -29,7 +32,8 @@ const reach = ({ hasOldPlan }: IntakeState, phase: Phase, step: IntakeFlowStep):
 const EFFECTS: Readonly<Record<Work, (state: IntakeState) => IntakeChange>> = {
   endingPlan: () => run('endPlan'),
   changingPlan: () => run('changePlan'),
-  // The step's page does it, and shows how far it is.
+  // The step's page sets the plan up and shows the progress. If the page is gone, the frame does
+  // it.
   settingUp: ({ isPageGone }) => (isPageGone ? run('setUpPlan') : NOTHING),
 };
 
@@ -42,7 +46,7 @@ function goTo(state: IntakeState, step: IntakeFlowStep, { hasSelection }: Facts)
   const isChoiceNeeded = isCachedPfpVersionAtLeast('BETA 2');
   if (isChoiceNeeded && !hasSelection) return reach(state, 'page', 'WORKOUT_FREQUENCY_PICKER');
   if (!state.hasOldPlan) return work(state, 'settingUp');
-  // A plan keeps its goal for life, and the measurement that it began with.
+  // A plan never changes its goal or its first measurement, so a new one is needed.
   if (state.isGoalChanged || state.enhancePlan) return work(state, 'endingPlan');
   return work(state, isChoiceNeeded ? 'changingPlan' : 'settingUp');
 }
@@ -64,7 +68,7 @@ const begin: IntakeRule<'finished'> = (state, { input: { latestIntakeStep } }, f
   const next = getNextIntakeFlowStep({
     ...set,
     step: 'INTRO',
-    // That plan is over.
+    // This step belongs to a plan that is over.
     latestIntakeStep: latestIntakeStep === 'PLAN_INFO' ? null : latestIntakeStep,
   });
   return all(
@@ -79,7 +83,7 @@ const goOn: IntakeRule<'finished'> = (state, { input }, facts) =>
 
 const finishPage: IntakeRule<'finished'> = (state, event, facts) => {
   const { input } = event;
-  // A second touch comes when the next page shows already.
+  // This event comes from a second touch, when the next page already shows.
   if (input.step !== state.step) return NOTHING;
   if (input.step === 'INTRO') return begin(state, event, facts);
 
@@ -93,7 +97,7 @@ const finishPage: IntakeRule<'finished'> = (state, event, facts) => {
     : all({ set }, goOn({ ...state, ...set }, event, facts));
 };
 
-/** The running plan stays as it is, and so do the answers that it was made from. */
+/** Ends the intake. The running plan stays as it is, so its former answers are restored. */
 const close = ({ isEditingPlan, hasOldPlan }: IntakeState): IntakeChange =>
   all({ set: { phase: 'over' } }, isEditingPlan && hasOldPlan ? run('bringAnswersBack') : NOTHING);
 
@@ -112,7 +116,7 @@ const TABLE: Readonly<Record<Phase, IntakeRules>> = {
   page: {
     ...canLeave,
     finished: finishPage,
-    // Another goal may be measured.
+    // Another goal may have a measurement, and so a target.
     answersReopened: (state) =>
       all({ set: { isGenericPlan: false } }, reach(state, 'page', 'QUESTIONNAIRE')),
   },

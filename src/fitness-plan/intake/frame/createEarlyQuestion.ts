@@ -1,6 +1,6 @@
 /**
- * A question that may go out before its page shows. Whoever asks first gets that answer, and the next
- * one asks anew: by then it may be another.
+ * A question that can be asked before its page shows. The first caller gets the early answer. The
+ * next one asks again, as the answer may have changed.
  */
 export function createEarlyQuestion<Subject, Answer>(ask: (subject: Subject) => Promise<Answer>) {
   let early: { subject: Subject; answer: Promise<Answer> } | undefined;

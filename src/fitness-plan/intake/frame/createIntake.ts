@@ -14,10 +14,10 @@ import { createIntakeContext } from './createIntakeContext';
 import { bringFormerAnswersBack, dropFormerAnswers } from './formerAnswers';
 import type { Effect, IntakeEvent, IntakeState } from './vocabulary';
 
-/** What an intake asks of its page. */
+/** What an intake needs of its page. */
 interface IntakePage {
   close: () => void;
-  /** In the place of this page. */
+  /** Replaces this page with the hub. */
   openHub: () => void;
 }
 
@@ -25,7 +25,10 @@ async function endPlan(): Promise<boolean> {
   return !doesUserHaveActivePlan() || cancelPlanDuringEditGoal();
 }
 
-/** An intake lasts from the end of the introduction to the finished plan, or until the person leaves. */
+/**
+ * Reports the intake's start and end. It lasts from the end of the introduction to the finished
+ * plan, or until the person leaves.
+ */
 function tellStartOrEnd(before: IntakeState, { phase, step }: IntakeState): void {
   const hasBegun = before.step !== 'INTRO';
   if (!hasBegun && step !== 'INTRO' && phase !== 'over') {
@@ -35,7 +38,10 @@ function tellStartOrEnd(before: IntakeState, { phase, step }: IntakeState): void
   }
 }
 
-/** Runs the table of one intake, without drawing anything: keeps its state, and carries out its effects. */
+/**
+ * Runs the state table of one intake, without drawing anything: keeps its state, and carries out
+ * its effects.
+ */
 export function createIntake(
   opened: Pick<IntakeState, 'isEditingPlan' | 'enhancePlan'>,
   page: IntakePage,
@@ -48,7 +54,7 @@ export function createIntake(
     return !!selection && !!info && !!(await changeProgram(selection, info));
   }
 
-  /** As the page of "LOADING_PLAN_INFO" does it. */
+  /** Sets the plan up without its page, in the same way as "LOADING_PLAN_INFO" does. */
   async function setUp(): Promise<IntakeEvent> {
     return (await setUpPlan(flow, states.value.hasOldPlan))
       ? { type: 'finished', input: { step: 'LOADING_PLAN_INFO' } }
@@ -99,7 +105,7 @@ export function createIntake(
       PfpIntakeLog.debug(`${event.type}: ${before.step} --> ${state.step}, ${state.phase}`);
       tellStartOrEnd(before, state);
     },
-    // What comes of it is nothing to the next person.
+    // If the person has changed, the effect's result is dropped.
     perform: (effect) => perform(effect).finally(createPersonCheck()),
     onFailure: (error, { type }) =>
       PfpIntakeLog.error(`The intake's step ${type} has failed: ${describeError(error)}`),

@@ -29,7 +29,7 @@ import { createEarlyQuestion } from './createEarlyQuestion';
 import { bringFormerAnswersBack, keepFormerAnswers } from './formerAnswers';
 import type { IntakeState } from './vocabulary';
 
-/** The person's answers come with it, and so does their goal. */
+/** Loads the questionnaire with the person's answers, which include their goal. */
 async function loadQuestions(): Promise<QuestionnaireInfo> {
   const { questionnaireID, questionnaireVersion } =
     await healthRecClientInvoker.getIntakeQuestionnaireID();
@@ -41,14 +41,15 @@ async function loadQuestions(): Promise<QuestionnaireInfo> {
     apiKey: PFPConsts.WOB_CONFIG_API_KEY,
   });
   if (!answers) {
-    // Or the first question would wait until the service has said so again.
+    // This notes that there are no answers. Otherwise the first question would wait until the
+    // service has confirmed it again.
     const none = RUserQuestionnaireAnswers({ ...id, lastSync: formattedLocalTime() });
     dispatch(wobQuestActionCreators.setWobQuestUserAnswers(questionnaireID, none));
   }
   return { questionnaireID, questionnaireVersion };
 }
 
-/** From "BETA 2" on, what these show and choose begins with a measurement. */
+/** Steps that need a measurement, from "BETA 2" on. */
 const MEASURED_STEPS: readonly (IntakeFlowStep | null)[] = [
   'BENCHMARK_RESULTS_PAGE',
   'WORKOUT_FREQUENCY_PICKER',
@@ -60,14 +61,14 @@ const findRecentResult = (scanType: ScanType): Promise<object | null> =>
     ? dadeHealthMetricClient.getLatestMovementScoreFromLastTwoWeeks()
     : dadeHealthMetricClient.getLatestVbcScanFromLastTwoWeeks();
 
-/** What the pages of one intake share. */
+/** Creates what the pages of one intake share. */
 export function createIntakeContext(getIntake: () => IntakeState): IntakeFlow {
   const questionnaireInfoRef: IntakeFlow['questionnaireInfoRef'] = { current: undefined };
   const datesByGoal = createEarlyQuestion(fetchBenchmarkRecommendationsByGoal);
   const recentResults = createEarlyQuestion(findRecentResult);
 
   function safeGetSelectedGoal() {
-    // It isn't asked for again.
+    // When a plan gets a target, its goal stays and isn't asked for again.
     const planGoal = getIntake().enhancePlan ? getPlanGoal(getPfpDomain()) : undefined;
     if (planGoal) return planGoal;
     const id = questionnaireInfoRef.current?.questionnaireID;
@@ -80,33 +81,35 @@ export function createIntakeContext(getIntake: () => IntakeState): IntakeFlow {
     safeGetSelectedGoal,
     lookAhead(goal) {
       datesByGoal.askEarly(goal);
-      // A heart rate needs no page of its own.
+      // A heart rate has no page that needs data.
       if (goal === 'CARDIO_OVERALL') return;
       recentResults.askEarly(goal === 'MOVE_BETTER' ? 'movement' : 'body_scan');
-      // The phone knows it from then on.
+      // This loads the person's age, so that it's known later.
       void isTooYoungForScans();
     },
-    // Those in the store belong to the running plan, which may have another goal.
+    // The dates in the store belong to the running plan, which may have another goal.
     getOrFetchBenchmarkRecommendations: () => datesByGoal.ask(safeGetSelectedGoal()),
     findRecentResult: recentResults.ask,
 
     async initializeContext() {
       const latestStep = await readLatestIntakeStep();
-      // Beside the plan, as they take two answers. Where they're needed, a failure counts.
+      // The questions load while the plan does, as both take a while. A failure is handled where
+      // they're needed.
       const questions = loadQuestions();
       questions.catch(() => {});
-      // It may have begun a moment ago, and then all answers would be in vain.
+      // Another phone may have begun a plan a moment ago, and then all answers would be in vain.
       await fetchPlanOfAnotherPhone();
       await fetchPFPDataIfOutdated();
       const plan = await askForPlan();
       if (plan === 'failed') throw new Error("Nobody can tell whether there's a plan.");
       const { isEditingPlan, enhancePlan } = getIntake();
-      // Then the intake ends where it begins.
+      // There is a plan already, so the intake ends here.
       if (plan === 'active' && !isEditingPlan && !enhancePlan) return latestStep;
 
       const info = await questions;
       if (plan === 'active') {
-        // An earlier change was left without a network, or by the end of the application.
+        // An earlier intake may have changed the answers and ended without a network, or with the
+        // application.
         await bringFormerAnswersBack();
         const answers = getWobQuestDomain().userAnswers.get(info.questionnaireID);
         if (isEditingPlan && answers?.questionAnswers.length) await keepFormerAnswers(answers);

@@ -23,15 +23,21 @@ const FormerAnswers = v.object({
 });
 
 /**
- * What the running plan was made from. The service has the new answers before anybody has decided on
- * a new plan, and takes each plan's goal from them: these may be the only ones that fit it.
+ * The answers from which the running plan was made. The service gets new answers before the person
+ * has decided on a new plan, and derives each plan's goal from them. So this may be the only copy
+ * that fits the running plan.
  */
 const record = createPersonRecord('fitnessPlanFormerAnswers', FormerAnswers, { isOnlyCopy: true });
 
-/** One intake may still bring them back when the next one opens. */
+/**
+ * Reads and writes take turns, as one intake may still restore the answers when the next one opens.
+ */
 const inTurn = createSerialQueue();
 
-/** For a plan that is about to be changed. On a full phone it can be changed all the same. */
+/**
+ * Keeps the answers of a plan that is about to be changed. If the phone is full, the plan can be
+ * changed all the same.
+ */
 export const keepFormerAnswers = (answers: RUserQuestionnaireAnswers): Promise<void> =>
   inTurn(() =>
     record.write(v.parse(FormerAnswers, { planId: getPlanId() ?? '', ...answers.toJS() })),
@@ -41,11 +47,11 @@ export const keepFormerAnswers = (answers: RUserQuestionnaireAnswers): Promise<v
 
 export const dropFormerAnswers = (): Promise<void> => inTurn(record.remove);
 
-/** If the plan still runs, whose intake had changed them. It rejects when they can't be sent. */
+/** Restores the answers if their plan still runs. Rejects when they can't be sent. */
 export const bringFormerAnswersBack = (): Promise<void> =>
   inTurn(async () => {
     const { planId, questionAnswers, ...kept } = (await record.read()) ?? {};
-    // Another plan was made from the new ones.
+    // A new plan was made from the new answers.
     if (!questionAnswers || planId !== (getPlanId() ?? '')) return;
     const answers = RUserQuestionnaireAnswers({
       ...kept,

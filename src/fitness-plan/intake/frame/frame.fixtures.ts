@@ -30,11 +30,11 @@ const WRITING_MS = 5;
 interface Wish {
   goal?: OutcomeGoalTypeEnum;
   effort?: EffortLevel;
-  /** Stops before this page is finished. */
+  /** The page to stop at, before it's finished. */
   until?: IntakeFlowStep;
 }
 
-/** Readies what a page waits for, and opens an intake that is gone through without drawing it. */
+/** Prepares what the pages need, and opens an intake that is completed without drawing it. */
 export async function openIntake({ isEditingPlan = false, enhancePlan = false } = {}) {
   await Promise.all([fgsClient.getMajorPfpVersion(), initializeIsIntakeInProgress()]);
   const asked: string[] = [];
@@ -64,9 +64,9 @@ export async function openIntake({ isEditingPlan = false, enhancePlan = false } 
     });
   }
 
-  /** Each page, as somebody uses it who has nothing measured. */
+  /** Finishes a page as a person without measurements would. */
   async function finish(step: IntakeFlowStep, wish: Wish): Promise<IntakeFlowStepInput> {
-    // Nobody is quicker than what the phone has to write. Asking the phone would be a step of its own.
+    // This gives the phone time to write, as nobody is faster than that.
     if (!step.startsWith('LOADING')) await sleep(WRITING_MS);
     switch (step) {
       case 'INTRO': {
@@ -105,7 +105,7 @@ export async function openIntake({ isEditingPlan = false, enhancePlan = false } 
   const finishShown = async (wish: Wish) =>
     dispatch({ type: 'finished', input: await finish(states.value.step, wish) });
 
-  /** Answers the steps whose pages were shown, up to a failure or the end. */
+  /** Finishes the pages that show, up to a failure or the end. */
   async function walk(wish: Wish = {}): Promise<string> {
     const shown: IntakeFlowStep[] = [];
     for (;;) {
@@ -131,7 +131,7 @@ export async function openIntake({ isEditingPlan = false, enhancePlan = false } 
     finishPage: () => finishShown({}),
     walk,
     state: () => states.value,
-    /** What the summary's button does, besides opening the hub. */
+    /** Does the same as the summary's button, except opening the hub. */
     end: () => Promise.all([updateIsIntakeInProgress(false), updateLatestIntakeStep(null)]),
   };
 }

@@ -39,7 +39,7 @@ test('a new plan is made once, and the next intake leads to it', async () => {
   expect(intake.state()).toMatchObject({ phase: 'over', step: 'PLAN_INFO' });
   expect(held()).toEqual(['GAIN_MUSCLE ACTIVE']);
 
-  // Left on the summary, it shows once more.
+  // The intake was left on the summary, so that shows once more.
   const again = await openIntake();
   await again.walk();
   expect(again.state().step).toBe('PLAN_INFO');
@@ -136,7 +136,8 @@ test.each([
   const intake = await openIntake({ isEditingPlan });
   await intake.walk({ until: 'LOADING_PLAN_INFO' });
 
-  // Of the end of the old plan and what follows it, or of the creation.
+  // The loop loses one answer after another: of the old plan's end and what follows it, or of the
+  // creation.
   for (let lost = 1; intake.state().phase !== 'over'; lost += 1) {
     service.loseAnswer(lost);
     await intake.walk();
@@ -164,7 +165,7 @@ test('each intake that somebody begins is told of once, and so is how it ends', 
   const finished = await openIntake();
   await finished.walk();
   finished.dispatch({ type: 'closed' });
-  // It shows the summary once more.
+  // The next intake shows the summary once more.
   await (await openIntake()).walk();
   await vi.waitFor(() => expect(told()).toEqual(['START', 'CANCELLED', 'START', 'SUCCESS']));
 });

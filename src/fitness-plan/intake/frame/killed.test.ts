@@ -50,7 +50,7 @@ test('killed at any step of a change of goal, the old plan runs on or the new on
     start: openIn(true),
     run: (intake) => intake.walk(),
     async check(intake) {
-      // The running plan's, until it has made way.
+      // The service's answers match the running plan until it's replaced.
       const [latest] = plansOf(MAYA);
       expect(goalOf(MAYA)).toBe(
         latest && statusOf(latest) === 'ACTIVE' ? latest.goal : 'GAIN_MUSCLE',

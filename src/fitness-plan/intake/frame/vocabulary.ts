@@ -4,17 +4,17 @@ import type { Change, EventOf, Rules } from '#platform/machine';
 import type { IntakeFlowStepInput } from '../getNextIntakeFlowStep';
 
 export type Phase =
-  /** The page of a step shows. */
+  /** The step's page shows. */
   | 'page'
-  /** Over a finished page: may another goal, or a target, end the running plan? */
+  /** A question over a finished page: may another goal, or a target, end the running plan? */
   | 'endQuestion'
-  /** The old plan makes way for the new one. */
+  /** The old plan is ended, so that a new one can be made. */
   | 'endingPlan'
-  /** The running plan takes what was chosen. */
+  /** The running plan is changed to what was chosen. */
   | 'changingPlan'
   /** The plan is created or loaded anew, by the page of "LOADING_PLAN_INFO". */
   | 'settingUp'
-  /** One of these three has failed. */
+  /** Ending, changing or setting up the plan has failed. */
   | 'failed'
   /** The frame has nothing more to do: the person has left, or sees the finished plan. */
   | 'over';
@@ -23,9 +23,9 @@ export type Work = 'endingPlan' | 'changingPlan' | 'settingUp';
 
 export interface IntakeState {
   phase: Phase;
-  /** Whose page shows. */
+  /** The step whose page shows. */
   step: IntakeFlowStep;
-  /** Only in "failed". */
+  /** The work that has failed. It's set only in the phase "failed". */
   failedWork?: Work;
 
   isEditingPlan: boolean;
@@ -34,23 +34,26 @@ export interface IntakeState {
   hasOldPlan: boolean;
   isGoalChanged: boolean;
   isGenericPlan: boolean;
-  /** Then what was begun is brought to its end without anybody looking on. */
+  /** Whether the page is gone. Work that has begun is then completed in the background. */
   isPageGone: boolean;
 }
 
 interface EventDetails {
   /** A page has finished its step. */
   finished: { input: IntakeFlowStepInput };
-  /** Unless the person has left at the same time, the answer is yes. */
+  /**
+   * The question about ending the plan was closed. Unless the person has left at the same time,
+   * that means yes.
+   */
   endQuestionClosed: object;
-  /** Something in the questionnaire was wrong. */
+  /** The person wants to correct an answer in the questionnaire. */
   answersReopened: object;
   workDone: object;
   workFailed: object;
   retried: object;
   /** The person wants to leave. */
   left: object;
-  /** The page is gone, however that came. */
+  /** The page is gone, for whatever reason. */
   closed: object;
 }
 
@@ -71,10 +74,10 @@ export type Effect =
         | 'openHub';
     };
 
-/** What else decides. */
+/** Facts outside the intake's state that its rules need. */
 export interface Facts {
   isPlanActive: boolean;
-  /** Somebody has chosen how many workouts a week. */
+  /** Whether somebody has chosen how many workouts a week. */
   hasSelection: boolean;
 }
 

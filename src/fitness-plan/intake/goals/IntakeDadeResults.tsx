@@ -40,7 +40,7 @@ function ResultsLayout(props: ResultsLayoutProps) {
   const { refreshUserProfile } = useUserProfileData();
 
   const begin = useEffectEvent(() => {
-    // What is normal depends on the profile. It tells its failures itself.
+    // The normal ranges depend on the profile, which reports its own failures.
     void refreshUserProfile();
     analytics.logResultsPageVisit(goal);
   });
@@ -99,7 +99,7 @@ function PFPDadeResultsBeta2(props: ResultsPageProps) {
   );
 }
 
-/** What the person was measured for: where they start. */
+/** Shows the measurement of the person's goal, as their starting point. */
 export const IntakeDadeResults = (props: ResultsPageProps) =>
   isCachedPfpVersionAtLeast('BETA 3') ? (
     <IntakeDadeResultsBeta3 {...props} />

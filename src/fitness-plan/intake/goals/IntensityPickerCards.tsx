@@ -32,7 +32,7 @@ interface IntensityPickerCardProps {
   containerStyleOverrides?: StyleProp<ViewStyle>;
 }
 
-/** How often somebody would work out, and what that is to change. */
+/** Shows how often to work out, and what change to expect. */
 function IntensityPickerCard(props: IntensityPickerCardProps) {
   const { cohort, effortLevel, goal, isSelected, onPress } = props;
   const target = cohort.expectedTarget?.[effortLevel];
@@ -73,7 +73,7 @@ function IntensityPickerCard(props: IntensityPickerCardProps) {
 interface IntensityPickerCardListProps {
   goal: OutcomeGoalTypeEnum;
   selectedEffortLevel: EffortLevel;
-  /** Undefined while it loads. */
+  /** The people whose results predict the person's. Undefined while they load. */
   cohort: DadeCohort | undefined;
   onEffortLevelSelected: (effortLevel: EffortLevel) => void;
 }
@@ -109,7 +109,7 @@ export function IntensityPickerCardList(props: IntensityPickerCardListProps) {
           />
         ))}
       </View>
-      {/* It explains what the cards predict. */}
+      {/* The link explains the cards' predictions. */}
       {cohort.expectedTarget && (
         <RivuzeText style={styles.footnote}>{getPlanImprovementFootnoteByGoal(goal)}</RivuzeText>
       )}
@@ -128,11 +128,11 @@ const Subtitle = ({ icon: Sign, text }: { icon: Icon; text: string }) => (
 
 interface IntensityPickerHeaderSubtitlesProps {
   goal: OutcomeGoalTypeEnum;
-  /** The plan will have no target. */
+  /** Whether the plan will have no target. */
   isGeneric?: boolean;
 }
 
-/** What holds for the whole plan, however often somebody works out. */
+/** The plan's length and the like, which don't depend on how often somebody works out. */
 export const IntensityPickerHeaderSubtitles = ({
   goal,
   isGeneric,

@@ -31,7 +31,7 @@ import {
 
 interface WithRange {
   goal: OutcomeGoalTypeEnum;
-  /** What is normal. Only body fat has such a range. */
+  /** The normal range's lower end. Only body fat has such a range. */
   bodyFatPercentageRangeLow?: number;
   bodyFatPercentageRangeHigh?: number;
 }
@@ -65,12 +65,12 @@ function MetricCard(props: WithRange & { stateText: string; children: ReactNode 
 }
 
 interface MetricDetailsBeta2Props extends WithRange {
-  /** Undefined while it loads. Null is a figure that nobody has. */
+  /** The figure. Undefined while it loads, and null if it wasn't measured. */
   value?: number | null;
   unit?: GoalMetricUnit;
 }
 
-/** The figure of somebody's goal. */
+/** Shows the figure of the person's goal. */
 export const MetricDetailsBeta2 = ({ value, unit = 'NONE', ...props }: MetricDetailsBeta2Props) => (
   <MetricCard {...props} stateText={getMetricDetailsGoalStateTextIntake(props.goal)}>
     <RivuzeNumberLockupBlackWithLoading
@@ -82,7 +82,7 @@ export const MetricDetailsBeta2 = ({ value, unit = 'NONE', ...props }: MetricDet
   </MetricCard>
 );
 
-/** Without a measurement, all figures are missing. */
+/** The rows of the other figures. Without a measurement, all of them are empty. */
 function rowsOf(
   goal: OutcomeGoalTypeEnum,
   metrics?: GoalMetricsBeta3 | null,
@@ -93,13 +93,13 @@ function rowsOf(
 }
 
 interface MetricDetailsBeta3Props extends WithRange {
-  /** Undefined while they load. Null, if there are none. */
+  /** The goal's figures. Undefined while they load, and null if there are none. */
   goalInfo?: GoalMetricsBeta3 | null;
-  /** On the page that shows a running plan's newest measurement. */
+  /** Whether it's on the page that shows a running plan's newest measurement. */
   inMiniResults: boolean;
 }
 
-/** The same, with what the measurement says besides. */
+/** Shows the figure of the person's goal, with the other figures of the measurement. */
 export function MetricDetailsBeta3({ goalInfo, inMiniResults, ...props }: MetricDetailsBeta3Props) {
   const { goal } = props;
   const getStateText = inMiniResults

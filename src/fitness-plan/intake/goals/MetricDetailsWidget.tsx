@@ -6,11 +6,11 @@ import { useNormalRange } from './useNormalRange';
 
 interface MetricDetailsWidgetProps {
   goal: OutcomeGoalTypeEnum;
-  /** On the page that shows a running plan's newest measurement. */
+  /** Whether it's on the page that shows a running plan's newest measurement. */
   inMiniResults: boolean;
 }
 
-/** Where somebody stands on the way to their goal. It loads by itself. */
+/** Loads and shows where somebody stands on the way to their goal. */
 export function MetricDetailsWidget({ goal, inMiniResults }: MetricDetailsWidgetProps) {
   const goalInfo = useGoalMetrics(goal);
   const { from, to } = useNormalRange(goal);

@@ -31,7 +31,7 @@ export const CheckMarkIconWithText = ({ text }: { text: string }) => (
   </View>
 );
 
-/** What a movement score says. */
+/** Explains what a movement score means. */
 function MovementEducationContent() {
   const { width, height } = useSafeWindowDimensions();
   return (
@@ -49,7 +49,7 @@ function MovementEducationContent() {
   );
 }
 
-/** A link to what the figure of a goal means. */
+/** A link that explains the figure of a goal. */
 export function ResultsEducation({ goal }: { goal: OutcomeGoalTypeEnum }) {
   const [isSheetShown, setIsSheetShown] = useState(false);
   const aboutText = getMetricDetailsGoalBottomSheetAboutText(goal);
@@ -87,7 +87,7 @@ export function ResultsEducation({ goal }: { goal: OutcomeGoalTypeEnum }) {
   );
 }
 
-/** What the sheet needs besides the scores. */
+/** The space that the sheet needs besides the scores. */
 const AROUND_SCORES = { width: 120, height: 300 };
 const DISC_SIZE = 24;
 const CHECK_SIZE = 16;

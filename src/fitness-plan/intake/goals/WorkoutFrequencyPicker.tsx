@@ -21,17 +21,20 @@ type WorkoutFrequencyPickerProps = Pick<
   IntakePageProps,
   'isEditingPlan' | 'updateIntakeStep' | 'abortIntakeFlow'
 > & {
-  /** The person goes on without a measurement. */
+  /** Whether the person goes on without a measurement. */
   isGenericPlan?: boolean;
 };
 
-/** Whoever changes a plan begins at what it has. */
+/** The choice that matches the running plan. Its change begins there. */
 function getPresentLevel({ workoutsPerWeek }: DadeCohort): EffortLevel | undefined {
   const present = getWorkoutAdherenceGoal(getPfpDomain());
   return Object.values(EffortLevel).find((level) => workoutsPerWeek[level] === present);
 }
 
-/** How many workouts a week, and with it the whole plan. The frame finds it in `dadeSelectionRef`. */
+/**
+ * Lets people choose how many workouts a week they want, which decides the whole plan. The frame
+ * finds the choice in `dadeSelectionRef`.
+ */
 export function WorkoutFrequencyPicker(props: WorkoutFrequencyPickerProps) {
   const { isEditingPlan, isGenericPlan, updateIntakeStep, abortIntakeFlow } = props;
   const { dadeSelectionRef, safeGetSelectedGoal } = useIntakeFlow();

@@ -2,7 +2,7 @@ import type { OutcomeGoalTypeEnum } from '#fitness-plan/service';
 
 import type { GoalMetric, GoalMetricsBeta3, GoalMetricUnit } from './goalMetrics';
 
-// For testers whose account has no measurements.
+// Sample measurements for testers whose account has none.
 
 const mock = {
   bodyFat: 25.8,

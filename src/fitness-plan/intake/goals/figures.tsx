@@ -8,12 +8,12 @@ import { rivuzeColorsV2 as colors, rivuzeFontsV2 as fonts } from '#ui/tokens';
 import { getMetricDetailsUnit, type SecondaryMetricRow } from './goalMetrics';
 
 interface NumberWithLoadingProps extends Omit<RivuzeNumberLockupProps, 'valueUnitPairs'> {
-  /** Undefined while it loads. Null is a figure that nobody has. */
+  /** The figure. Undefined while it loads, and null if it wasn't measured. */
   value?: number | null;
   unit?: string;
 }
 
-/** Gives the skeleton its size. */
+/** A sample figure that gives the skeleton its size. */
 const PLACEHOLDER = { value: '17.6', unit: '%' };
 
 export function RivuzeNumberLockupBlackWithLoading({
@@ -34,7 +34,7 @@ export function RivuzeNumberLockupBlackWithLoading({
   );
 }
 
-/** What a measurement says besides the goal's figure. */
+/** Another figure of the measurement, besides the goal's. */
 export const SecondaryMetric = ({ headline, value, unit }: SecondaryMetricRow) => (
   <View style={styles.secondary}>
     <RivuzeText style={styles.headline}>{headline}</RivuzeText>

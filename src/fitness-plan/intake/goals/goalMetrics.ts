@@ -10,7 +10,7 @@ type Goal = OutcomeGoalTypeEnum;
 export type GoalMetricUnit = 'Percentage' | 'BeatsPerMinute' | 'NONE' | 'Pounds';
 
 export interface GoalMetric {
-  /** Of the measurement. */
+  /** The id of the measurement. */
   metricId: string;
   /** A muscle mass of 0 wasn't measured. */
   metricValue: number;
@@ -18,7 +18,7 @@ export interface GoalMetric {
 }
 
 interface SecondaryFigure {
-  /** Null, if the measurement lacks it. */
+  /** The figure. Null if the measurement lacks it. */
   metricValue: number | null;
   metricUnit: GoalMetricUnit;
 }
@@ -33,7 +33,7 @@ export type GoalMetricsBeta3 = { goal: Goal; goalMetric: GoalMetric } & Readonly
 
 export interface SecondaryMetricRow {
   headline: string;
-  /** Undefined while it loads. Null is a figure that nobody has. */
+  /** The figure. Undefined while it loads, and null if it wasn't measured. */
   value?: number | null;
   unit: GoalMetricUnit;
 }
@@ -45,7 +45,7 @@ const UNITS: Readonly<Record<GoalMetricUnit, string>> = {
   Pounds: 'lb',
 };
 
-/** What stands after the figure. */
+/** The unit that stands after the figure. */
 export const getMetricDetailsUnit = (unit: GoalMetricUnit): string => UNITS[unit];
 
 const percent = (metricValue: number | null | undefined): SecondaryFigure => ({
@@ -53,7 +53,10 @@ const percent = (metricValue: number | null | undefined): SecondaryFigure => ({
   metricUnit: 'Percentage',
 });
 
-/** Weight and fat-free mass index go with both goals that a scan measures. */
+/**
+ * The figures of a body scan. Weight and fat-free mass index belong to both goals that a scan
+ * measures.
+ */
 const describeBody = ({ weightInKg, circumferenceData }: MeasuredScan) => ({
   weightMetric: {
     metricValue: weightInKg ? Math.round(kilogramsToPounds(weightInKg)) : null,
@@ -65,7 +68,7 @@ const describeBody = ({ weightInKg, circumferenceData }: MeasuredScan) => ({
   },
 });
 
-/** The goal's newest figures. Null, if none is new enough. It rejects when they can't be had. */
+/** The goal's newest figures. Null if none is recent enough. Rejects if they can't be loaded. */
 export async function getGoalMetricFromChronelBeta3(goal: Goal): Promise<GoalMetricsBeta3 | null> {
   switch (goal) {
     case 'GAIN_MUSCLE':
@@ -119,11 +122,13 @@ export async function getGoalMetricFromChronelBeta3(goal: Goal): Promise<GoalMet
   }
 }
 
-/** The goal's figure alone. */
+/** The newest figure of the goal alone. */
 export const getGoalMetricFromChronel = async (goal: Goal): Promise<GoalMetric | null> =>
   (await getGoalMetricFromChronelBeta3(goal))?.goalMetric ?? null;
 
-/** The figure to show. Only a movement score can be 0: of all others, that says "not measured". */
+/**
+ * The figure to show. Only a movement score can be 0: for other figures, 0 means "not measured".
+ */
 export const getShownValue = ({ goal, goalMetric }: GoalMetricsBeta3): number | null =>
   goal === 'MOVE_BETTER' ? goalMetric.metricValue : goalMetric.metricValue || null;
 

@@ -50,13 +50,13 @@ export function getMetricDetailsGoalHeadlineIcon(goal: Goal): Icon | undefined {
   return icon;
 }
 
-/** Where the figure is to go. A movement score has no sign. */
+/** The arrow for the direction in which the figure should change. A movement score has none. */
 export function getIntensityPickerCardTrendIcon(goal: Goal): Icon | undefined {
   if (goal === 'NO_GOAL') logInvalidGoal(goal);
   return TREND_ICONS[goal];
 }
 
-/** The same for everybody. */
+/** The header's picture, which is the same for everybody. */
 export function getHeaderImageSrcBeforeBeta3(goal: Goal): Picture {
   if (goal === 'NO_GOAL') {
     recordUnexpectedError('NO_GOAL-DAdEResultsPage-getHeaderImageSrcBeforeBeta3');
@@ -72,5 +72,5 @@ export function getHeaderImageSrcFromBeta3(goal: Goal, sex: UserProfile['sex']):
   return PHOTOS[goal][sex === 'Female' ? 'Female' : 'Male'];
 }
 
-/** Of the photos that aren't cut otherwise: width by height. */
+/** The photos' width divided by their height, unless they are cut otherwise. */
 export const PHOTO_ASPECT_RATIO = 375 / 320;

@@ -2,7 +2,7 @@ import { PfpDadeLog } from '#fitness-plan/metrics';
 import { OutcomeGoalTypeEnum } from '#fitness-plan/service';
 import { getString, type PlanStringKey } from '#fitness-plan/strings';
 
-// What the intake says of a goal and of the figure that measures it.
+// Texts of the intake on a goal and on the figure that measures it.
 
 type Goal = OutcomeGoalTypeEnum;
 
@@ -14,7 +14,7 @@ const KEYS = {
   [OutcomeGoalTypeEnum.NOGOAL]: undefined,
 } as const;
 
-/** Its piece of a text's key. */
+/** The goal's part of a text's key. */
 type GoalKey = NonNullable<(typeof KEYS)[Goal]>;
 
 export const logInvalidGoal = (goal: Goal): void =>
@@ -38,12 +38,12 @@ export const getMetricDetailsGoalStateTextMini = textOf(
   (key) => `mini_metric_details_current_goal_state_text_${key}`,
 );
 export const getMetricDetailsGoalImageText = textOf((key) => `metric_details_${key}_image_text`);
-/** Both the link and the title of what it opens. */
+/** The text is both the link and the title of what it opens. */
 export const getMetricDetailsGoalBottomSheetAboutText = textOf(
   (key) => `metric_details_${key}_bottom_sheet_about_text`,
 );
 
-/** What the figure means. Only body fat has a normal range, and 0 is none. */
+/** Explains the figure. Only body fat has a normal range, and 0 means that there is none. */
 export function getMetricDetailsGoalInfo(goal: Goal, low?: number, high?: number): string {
   const key = keyOf(goal);
   if (!key) return '';
@@ -62,7 +62,7 @@ export function getResultsGoalBottomSheetAboutTextsArray(goal: Goal): string[] {
   );
 }
 
-/** What a movement score says, from the lowest range to the highest. */
+/** Explains a movement score, from the lowest range to the highest. */
 export const getResultsMovementBottomSheetHeadlineToInfoRangeMapArray = () =>
   ([1, 2, 3, 4, 5] as const).map((range) => ({
     headline: getString(`results_move_better_brask_score_education_range_${range}_headline`),
@@ -75,7 +75,7 @@ const IMPROVED_KEYS = {
   [OutcomeGoalTypeEnum.CARDIOOVERALL]: 'cardio',
 } as const;
 
-/** Nobody can tell how far a movement score will go. */
+/** The key for an expected change. A movement score has none, as nobody can predict it. */
 function improvedKeyOf(goal: Goal) {
   if (goal === OutcomeGoalTypeEnum.MOVEBETTER) return undefined;
   if (goal !== OutcomeGoalTypeEnum.NOGOAL) return IMPROVED_KEYS[goal];
@@ -83,7 +83,7 @@ function improvedKeyOf(goal: Goal) {
   return undefined;
 }
 
-/** By how much the figure is to get better, in a whole plan. */
+/** By how much the figure should improve over the whole plan. */
 export function getPlanImprovementStringNameByGoalAndTarget(
   goal: Goal,
   from: number,

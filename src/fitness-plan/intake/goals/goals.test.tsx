@@ -83,7 +83,7 @@ test('a plan with a target has a milestone a week, and is asked for with both', 
 test.each<[OutcomeGoalTypeEnum, DadeCohort, isGeneric: boolean, weeks: number]>([
   ['CARDIO_OVERALL', DADE_GENERIC_COHORT, true, 12],
   ['LOSE_FAT', { ...cohort, expectedProgress: undefined }, true, 12],
-  // Its target is the same for everybody.
+  // A movement score has the same target for everybody.
   ['MOVE_BETTER', DADE_GENERIC_COHORT, false, 4],
 ])('%s without what others have reached', (goal, peers, isGeneric, weeks) => {
   const selection = createDadeFrequencySelectionDetails(goal, peers, 'beginner', 'm', 1);
@@ -190,7 +190,7 @@ test('a measurement that fails to load can be asked for again', async () => {
   await screen.findByRole('radio', { name: /^3 workouts/ });
 });
 
-/** The profile's service fails until it's asked again. */
+/** Makes the profile's service fail until it's asked again. */
 function ProfileLate({ children }: { children: ReactNode }) {
   const [userProfile, setProfile] = useState<UserProfile>({});
   const data: UserProfileData = {

@@ -16,9 +16,9 @@ type Goal = OutcomeGoalTypeEnum;
 const DAYS_IN_WEEK = 7;
 const LONG_PLAN = 12;
 const SHORT_PLAN = 4;
-/** In minutes. */
+/** The longest workout of a plan, in minutes. */
 const LONGEST_WORKOUT = 35;
-/** Of what cohorts are promised. */
+/** The version of the model behind the cohorts' predictions. */
 const MODEL_VERSION = '0';
 
 const dadeDifficultyToPlanDifficulty = {
@@ -27,7 +27,7 @@ const dadeDifficultyToPlanDifficulty = {
   hard: PlanDifficultyLevelEnum.HARD,
 } as const satisfies Record<EffortLevel, PlanDifficultyLevelEnum>;
 
-/** Of a plan that has a target. All others are long. */
+/** The length of a plan that has a target. Plans without one are always long. */
 function getProgramDurationInWeeksBasedOnGoal(goal: Goal): number {
   if (goal === 'NO_GOAL') {
     PfpDadeLog.error(`Invalid goal type passed to getProgramDurationInWeeksBasedOnGoal: ${goal}`);
@@ -35,13 +35,13 @@ function getProgramDurationInWeeksBasedOnGoal(goal: Goal): number {
   return goal === 'CARDIO_OVERALL' || goal === 'MOVE_BETTER' ? SHORT_PLAN : LONG_PLAN;
 }
 
-/** "12 weeks". */
+/** The plan's length as text, such as "12 weeks". */
 export const getPlanLengthStringByGoal = (goal: Goal, isGeneric = false): string =>
   getString('intensity_picker_header_plan_length', {
     count: isGeneric ? LONG_PLAN : getProgramDurationInWeeksBasedOnGoal(goal),
   });
 
-/** What measures the goal. */
+/** The type of measurement that belongs to the goal. */
 function getAssessmentTypeByGoal(goal: Goal): BenchmarkTypeEnumV2 {
   if (goal === 'CARDIO_OVERALL') return BenchmarkTypeEnumV2.RESTINGHEARTRATE;
   if (goal === 'MOVE_BETTER') return BenchmarkTypeEnumV2.MOVEMENT;
@@ -55,7 +55,7 @@ const select = (cohort: DadeCohort, effortLevel: EffortLevel) => ({
   maxWorkoutsLength: LONGEST_WORKOUT,
 });
 
-/** A plan without a target. */
+/** Creates the selection for a plan without a target. */
 export const createGenericSelection = (
   cohort: DadeCohort,
   effortLevel: EffortLevel,
@@ -65,13 +65,16 @@ export const createGenericSelection = (
   programDurationInWeeks: LONG_PLAN,
 });
 
-/** Whether a plan can say what it is for. A movement score has the same target for everybody. */
+/**
+ * Whether the plan has a target of the person's own. A movement score has the same target for
+ * everybody.
+ */
 export const hasOwnTarget = (
   goal: Goal,
   { expectedTarget, expectedProgress }: DadeCohort,
 ): boolean => goal === 'MOVE_BETTER' || (!!expectedTarget && !!expectedProgress);
 
-/** The plan that goes with how much somebody is ready to do, from a measurement on. */
+/** The plan that fits the person's measurement and how much they are ready to do. */
 export function createDadeFrequencySelectionDetails(
   goal: Goal,
   cohort: DadeCohort,

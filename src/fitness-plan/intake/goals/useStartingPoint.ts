@@ -14,19 +14,19 @@ import { hasOwnTarget } from './planSelection';
 type Measurement = Pick<GoalMetric, 'metricId' | 'metricValue'>;
 
 interface StartingPoint {
-  /** Null for a plan without a target. */
+  /** The plan's first measurement. Null for a plan without a target. */
   measurement: Measurement | null;
   cohort: DadeCohort;
 }
 
 interface StartingPointOptions {
-  /** The person goes on without a measurement. */
+  /** Whether the person goes on without a measurement. */
   isGenericPlan?: boolean;
-  /** The plan that runs keeps its goal, and with it the measurement that it began with. */
+  /** Whether the running plan is changed. It keeps its goal and its first measurement. */
   isEditingPlan?: boolean;
 }
 
-/** Undefined, if the running plan has another goal. */
+/** The running plan's first measurement. Undefined if the plan has another goal. */
 function readRunningPlan(goal: OutcomeGoalTypeEnum): Measurement | null | undefined {
   const { fitnessProgram } = getPfpDomain();
   if (!doesUserHaveActivePlan() || fitnessProgram?.goal.type !== goal) return undefined;
@@ -34,7 +34,10 @@ function readRunningPlan(goal: OutcomeGoalTypeEnum): Measurement | null | undefi
   return initialValue === undefined ? null : { metricId: assessmentId, metricValue: initialValue };
 }
 
-/** Undefined, while it goes by an age and sex that the phone doesn't know yet. */
+/**
+ * The people whose results predict the person's. Undefined while the phone doesn't know the age and
+ * sex that decide it.
+ */
 function findCohort(
   goal: OutcomeGoalTypeEnum,
   measurement: Measurement | null,
@@ -43,13 +46,13 @@ function findCohort(
   const generic = dadeCohortsClient.getGenericCohort();
   if (!measurement || hasOwnTarget(goal, generic)) return generic;
   const traits = getCohortTraits(userProfile);
-  // Who has never said it gets a plan without a target.
+  // People who have never entered their age or sex get a plan without a target.
   if (!traits) return isLoading || hasFailed ? undefined : generic;
   const { age, gender } = traits;
   return dadeCohortsClient.getDadeCohortForCustomer(goal, measurement.metricValue, age, gender);
 }
 
-/** Where a plan would begin, and what it could promise. */
+/** Finds where a plan would begin, and what it could promise. */
 export function useStartingPoint(
   goal: OutcomeGoalTypeEnum,
   { isGenericPlan = false, isEditingPlan = false }: StartingPointOptions,

@@ -14,7 +14,7 @@ import { MeasurementStep } from './MeasurementStep';
 
 type PreBodyScanProps = Pick<IntakePageProps, 'updateIntakeStep' | 'abortIntakeFlow'>;
 
-/** The scan returns here when it has a result. */
+/** Invites to a scan, which returns here when it has a result. */
 function InvitationToScan({ updateIntakeStep, abortIntakeFlow }: PreBodyScanProps) {
   const { weight } = useUserProfileData().userProfile;
   const [isWeightAsked, setIsWeightAsked] = useState(false);
@@ -27,14 +27,14 @@ function InvitationToScan({ updateIntakeStep, abortIntakeFlow }: PreBodyScanProp
     navigateToBodyScanAndThenBackToFitnessHubPage(false, () => goOn(false));
   }
 
-  /** Once a day is enough, whoever has asked. */
+  /** Asks for the weight, unless it was confirmed today, here or elsewhere. */
   async function askForWeight() {
     if (weight && (await isWeightConfirmed(weight).catch(() => false))) scan();
     else setIsWeightAsked(true);
   }
 
   async function confirmAndScan() {
-    // Else the scan asks once more.
+    // Without this confirmation, the scan would ask for the weight again.
     if (weight) {
       await confirmWeight(weight).catch((error: unknown) =>
         PfpIntakeLog.warn(`The confirmed weight isn't kept: ${describeError(error)}`),
@@ -44,7 +44,7 @@ function InvitationToScan({ updateIntakeStep, abortIntakeFlow }: PreBodyScanProp
   }
 
   function changeWeight() {
-    // The scan asks for one that is missing.
+    // The scan asks for a missing weight itself.
     if (!weight) return scan();
     setIsWeightAsked(false);
     return navigate('ProfilePage');
@@ -68,7 +68,7 @@ function InvitationToScan({ updateIntakeStep, abortIntakeFlow }: PreBodyScanProp
   );
 }
 
-/** Who is too young for a scan goes on without one. */
+/** Asks for a body scan. People who are too young for one go on without it. */
 export function IntakePreBodyScan(props: PreBodyScanProps) {
   const isTooYoung = useIsTooYoungForScans();
   const passOn = useEffectEvent(() =>

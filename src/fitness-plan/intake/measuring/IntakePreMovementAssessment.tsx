@@ -25,7 +25,7 @@ function AwaitedScore({ sessionId, onLoaded, onFailed }: AwaitedScoreProps) {
   return <IntakeLoadingAnimation text={getString('loading_mini_results_page')} />;
 }
 
-/** The assessment returns here, and its score takes a while. */
+/** Asks for a movement assessment. It returns here, and its score takes a while. */
 export function IntakePreMovementAssessment({
   updateIntakeStep,
   abortIntakeFlow,

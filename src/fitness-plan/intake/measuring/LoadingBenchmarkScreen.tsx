@@ -7,7 +7,10 @@ import { useIntakeFlow, type IntakePageProps } from '../IntakeFlowContext';
 import { IntakeErrorPage } from '../pages/IntakeErrorPage';
 import { IntakeLoadingAnimation } from '../pages/IntakeLoadingAnimation';
 
-/** Asks what the goal is measured by. Whoever went on without an answer would never be measured. */
+/**
+ * Asks when measurements are due for the goal. A failure stops here, as going on without an answer
+ * would skip the measurement for good.
+ */
 export function LoadingBenchmarkScreen({
   updateIntakeStep,
   abortIntakeFlow,

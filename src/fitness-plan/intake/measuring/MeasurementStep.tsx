@@ -23,9 +23,9 @@ interface MeasurementStepProps {
   onClose: () => void;
 }
 
-/** Also one whose result has come since the page was opened. */
+/** Whether there's a recent measurement. It may also arrive while the page is open. */
 function useHasRecentMeasurement(scanType: ScanType): boolean {
-  // Draws anew after each.
+  // This redraws the page after each measurement.
   useMeasurementsKey();
   return hasRecentMeasurement(scanType === 'movement' ? 'MOVE_BETTER' : 'LOSE_FAT');
 }
@@ -63,7 +63,7 @@ export function MeasurementStep(props: MeasurementStepProps) {
     return <IntakeErrorPage onTryAgain={reload} onClose={onClose} />;
   }
 
-  // "BETA 2" has no plan without a measurement.
+  // In "BETA 2" there's no plan without a measurement.
   const isMeasurementNeeded =
     isCachedPfpVersionAtLeast('BETA 2') && isCachedPfpVersionBefore('BETA 3');
   const promo = {

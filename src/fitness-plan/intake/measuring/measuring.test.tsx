@@ -32,7 +32,7 @@ function EndButton({ onPress }: { onPress: () => void }) {
   );
 }
 
-/** It has a result at its end. */
+/** Stands in for the scan, which ends with a result. */
 function Scan() {
   const { onCaptureEnd } = usePageParams<'TwirlCaptureNavigationWrapper'>();
   const page = usePageHandle();
@@ -55,7 +55,7 @@ function AssessmentSetUp() {
   return null;
 }
 
-/** Its result comes later. */
+/** Stands in for the assessment, whose result comes later. */
 function Assessment() {
   const { assessmentEndCallback } = usePageParams<'BraskCapturePage'>();
   const navigation = usePageHandle();

@@ -17,7 +17,7 @@ interface BobbingDotsPageProps extends ViewProps {
   rise: number;
 }
 
-/** A dark page for whoever has to wait. */
+/** A dark page that shows while people have to wait. */
 export function BobbingDotsPage(props: BobbingDotsPageProps) {
   const { title, titleStyle, rise, children, ...view } = props;
   return (

@@ -4,7 +4,7 @@ import { rivuzeColorsV2 as colors } from '#ui/tokens';
 
 import { SplitParagraphs } from './SplitParagraphs';
 
-/** What a page says under its title. */
+/** The text under a page's title. */
 export const CenteredText = ({ children }: { children: string }) => (
   <View>
     <SplitParagraphs multiLineText={children} style={styles.text} />

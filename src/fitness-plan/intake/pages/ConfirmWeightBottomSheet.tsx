@@ -10,13 +10,13 @@ import { kilogramsToPounds } from '#ui/strings';
 interface ConfirmWeightBottomSheetProps {
   visible: boolean;
   onCloseTouch: () => void;
-  /** The weight is right. */
+  /** Called when the weight is right. */
   onPressPrimaryButton: () => void;
-  /** It's to be changed, or there is none yet. */
+  /** Called when the weight should be changed, or there is none yet. */
   onPressSecondaryButton: () => void;
 }
 
-/** A scan needs the present weight. */
+/** Asks whether the weight is still right, as a scan needs the present one. */
 export function ConfirmWeightBottomSheet(props: ConfirmWeightBottomSheetProps) {
   const { visible, onCloseTouch, onPressPrimaryButton, onPressSecondaryButton } = props;
   const { userProfile, isLoading } = useUserProfileData();

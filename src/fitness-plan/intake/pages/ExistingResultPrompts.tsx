@@ -10,7 +10,7 @@ import { PHOTO_ASPECT_RATIO } from '../goals/goalPictures';
 import { CenteredText } from './CenteredText';
 import type { PromoPageProps } from './PromoPage';
 
-// For whoever has been measured lately: the plan can begin with that.
+// These pages are for people with a recent measurement, with which the plan can begin.
 
 interface PromptProps {
   onClose: () => void;
@@ -46,7 +46,7 @@ function useScanPhoto(): Picture {
   return isMale && isCachedPfpVersionAtLeast('BETA 3') ? PhotoBodyScanMale : PhotoBodyScanFemale;
 }
 
-/** For whoever has just taken a scan. Its result takes this page's place. */
+/** Shows after a scan, until its result takes this page's place. */
 export const IntakeAwaitedScan = (
   props: Pick<
     PromoPageProps,

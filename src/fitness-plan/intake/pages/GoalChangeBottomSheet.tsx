@@ -2,11 +2,11 @@ import { getString } from '#fitness-plan/strings';
 import { RivuzeBottomSheetContent } from '#ui/sheets';
 
 interface GoalChangeBottomSheetProps {
-  /** What the plan would make way for. */
+  /** Whether another goal or a target would replace the running plan. */
   wish: 'goal' | 'target';
   visible: boolean;
   hideBottomSheet: () => void;
-  /** Leaves the intake, and brings the former goal back. */
+  /** Leaves the intake, and restores the former goal. */
   exitFlowPrematurely: () => void;
 }
 

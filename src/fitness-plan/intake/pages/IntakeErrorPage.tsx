@@ -10,7 +10,7 @@ interface IntakeErrorPageProps {
   onClose: () => void;
 }
 
-/** In place of a page of the intake that can't be loaded. */
+/** Shows when a page of the intake can't be loaded. */
 export function IntakeErrorPage({ onTryAgain, onClose }: IntakeErrorPageProps) {
   const { top, bottom } = usePageInsets();
 

@@ -21,14 +21,14 @@ import { IntakeLoadingAnimation } from './IntakeLoadingAnimation';
 
 export const INTRO_ASPECT_RATIO = 375 / 460;
 
-/** Who has begun before, or has a plan, needs no introduction. */
+/** People who have begun an intake before, or have a plan, need no introduction. */
 const needsIntroduction = ({ isEditingPlan, enhancePlan }: IntakePageProps): boolean =>
   isCachedPfpVersionAtLeast('BETA 2') &&
   !getPfpDomain().miscFlags.isIntakeInProgress &&
   !isEditingPlan &&
   !enhancePlan;
 
-/** Prepares the intake, and meanwhile tells what it's for. */
+/** Introduces the plan while the intake is prepared. */
 export function IntakeIntroPage(props: IntakePageProps) {
   const { isEditingPlan, enhancePlan, updateIntakeStep, abortIntakeFlow } = props;
   const { initializeContext } = useIntakeFlow();

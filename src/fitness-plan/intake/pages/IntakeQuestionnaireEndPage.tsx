@@ -7,7 +7,7 @@ import { CenteredText } from './CenteredText';
 import { INTRO_ASPECT_RATIO } from './IntakeIntroPage';
 import { PrivacyEducationModalLink } from './PrivacyEducationModalLink';
 
-/** Before "BETA 2": between the questions and the measurements. */
+/** The page between the questions and the measurements, before "BETA 2". */
 export const IntakeQuestionnaireEndPage = ({
   updateIntakeStep,
   abortIntakeFlow,

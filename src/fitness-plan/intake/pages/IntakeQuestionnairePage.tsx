@@ -16,7 +16,7 @@ interface PfpIntakeQuestionnaireProps {
   questionnaireId: string;
   questionnaireVersion: string;
   onSend: (answers: RUserQuestionnaireAnswers) => void;
-  /** The service has the answers. */
+  /** Called when the service has the answers. */
   onQuestionnaireComplete: () => void;
   onQuestionnaireCancel: () => void;
 }
@@ -35,14 +35,17 @@ const PfpIntakeQuestionnaire = perfComponentAnalysis('PfpIntakeQuestionnaire')(
   ),
 );
 
-/** Whether it's for another plan than the one that runs. A plan that has ended is none. */
+/**
+ * Whether the answers name another goal than the running plan has. A plan that has ended doesn't
+ * count.
+ */
 const isGoalChanged = (goal: OutcomeGoalTypeEnum): boolean =>
   !doesUserHaveActivePlan() || goal !== getPlanGoal(getPfpDomain());
 
 const finish = (goal: OutcomeGoalTypeEnum) =>
   ({ step: 'QUESTIONNAIRE', isGoalChanged: isGoalChanged(goal) }) as const;
 
-/** Asks for the goal, and for what the workouts go by. */
+/** Asks for the goal, and for what else decides the workouts. */
 export function IntakeQuestionnairePage({ updateIntakeStep, abortIntakeFlow }: IntakePageProps) {
   const { questionnaireInfoRef, initializeContext, lookAhead } = useIntakeFlow();
   // oxlint-disable-next-line react/refs -- It is known before this page shows, and doesn't change.
@@ -52,7 +55,7 @@ export function IntakeQuestionnairePage({ updateIntakeStep, abortIntakeFlow }: I
     const tryAgain = () =>
       void initializeContext().then(
         () => setInfo(questionnaireInfoRef.current),
-        // The error stays.
+        // If this fails again, the error page stays.
         () => {},
       );
     return <IntakeErrorPage onTryAgain={tryAgain} onClose={abortIntakeFlow} />;

@@ -12,7 +12,7 @@ import { PHOTO_ASPECT_RATIO } from '../goals/goalPictures';
 import type { IntakePageProps } from '../IntakeFlowContext';
 import { SplitParagraphs } from './SplitParagraphs';
 
-/** The band measures this goal's figure by itself. */
+/** Explains that the band measures the resting heart rate by itself. */
 export function IntakeRestingHeartRateEducation({
   updateIntakeStep,
   abortIntakeFlow,

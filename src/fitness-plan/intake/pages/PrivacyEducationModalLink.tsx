@@ -8,7 +8,7 @@ import { RivuzeBottomSheetContent } from '#ui/sheets';
 
 import { SplitParagraphs } from './SplitParagraphs';
 
-/** A link to what happens with answers and measurements. */
+/** A link that explains how answers and measurements are used. */
 export function PrivacyEducationModalLink() {
   const [isSheetShown, setIsSheetShown] = useState(false);
   const hide = () => setIsSheetShown(false);

@@ -16,7 +16,7 @@ import {
 import { BaseIntakePage } from '../BaseIntakePage';
 import { SplitParagraphs } from './SplitParagraphs';
 
-/** What the person would be measured by. It stands in the texts' keys. */
+/** The type of measurement. These words are part of the texts' keys. */
 export type ScanType = 'body_scan' | 'movement';
 
 const PROMO_IMAGE_WIDTH = 375;
@@ -24,7 +24,7 @@ const PROMO_IMAGE_HEIGHT = 227;
 
 interface Line {
   text: string;
-  /** A plan without a measurement has it too. */
+  /** Whether plans without a measurement have this too. */
   isForAll?: boolean;
 }
 
@@ -49,7 +49,7 @@ const Mark = ({ isThere }: { isThere: boolean }) => (
 
 type PromoTableProps = Pick<PromoPageProps, 'scanType' | 'isMeasurementNeeded'>;
 
-/** A plan with a measurement, and one without, if there is any. */
+/** Compares plans with and without a measurement, if both exist. */
 function PromoTable({ scanType, isMeasurementNeeded }: PromoTableProps) {
   const withScan = getString(`intake_pre_${scanType}_promo_table_header_2`);
   const without = !isMeasurementNeeded && getString(`intake_pre_${scanType}_promo_table_header_3`);
@@ -67,7 +67,7 @@ function PromoTable({ scanType, isMeasurementNeeded }: PromoTableProps) {
         <View
           key={text}
           accessible
-          // The marks say it to the eye alone.
+          // The check marks are only visible, so this describes them to screen readers.
           accessibilityLabel={`${text}: ${isForAll && without ? `${withScan}, ${without}` : withScan}`}
           style={[styles.line, index > 0 && styles.separated]}
         >
@@ -82,14 +82,14 @@ function PromoTable({ scanType, isMeasurementNeeded }: PromoTableProps) {
 
 export interface PromoPageProps {
   scanType: ScanType;
-  /** Without one there's no plan: whoever doesn't take it leaves. */
+  /** Whether there's no plan without a measurement. People who decline it leave the intake. */
   isMeasurementNeeded?: boolean;
   onClose: () => void;
   onOpenAssessment: () => void;
   onPressContinueWithoutAssessment: () => void;
 }
 
-/** For whoever hasn't been measured lately. */
+/** Invites people without a recent measurement. */
 export const PromoPage = (props: PromoPageProps) => (
   <BaseIntakePage
     imageSrc={PhotoPromoPage}
@@ -116,7 +116,7 @@ interface PromoPageBottomSheetProps {
   onPressPrimaryButton: () => void;
 }
 
-/** For whoever goes on without a measurement: they can still take it later. */
+/** For people who go on without a measurement: says that they can still take it later. */
 export const PromoPageBottomSheet = (props: PromoPageBottomSheetProps) => (
   <RivuzeBottomSheet visible={props.visible} dismissible={false} onCloseTouch={props.onCloseTouch}>
     <View style={styles.sheet}>

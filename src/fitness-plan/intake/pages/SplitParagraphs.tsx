@@ -8,7 +8,7 @@ interface SplitParagraphsProps {
   style?: StyleProp<TextStyle>;
 }
 
-/** One element for each line. */
+/** Draws a text with one element for each line. */
 export const SplitParagraphs = ({ multiLineText, style }: SplitParagraphsProps) =>
   multiLineText.split('\n').map((line, index, lines) => (
     <RivuzeText key={index} style={[fonts.base, style, index < lines.length - 1 && styles.hasNext]}>

@@ -30,14 +30,17 @@ interface ThreeBobbingDotsProps {
   animate: boolean;
   dotColor: ColorValue;
   dotRadius: number;
-  /** How far they rise. */
+  /** How far the dots rise. */
   verticalDistance: number;
   horizontalDistanceBetweenDots: number;
-  /** Of a dot that rests. */
+  /** The opacity of a dot that rests. */
   minimumOpacity: number;
 }
 
-/** They begin one after the other, and again when the last one is down. Nothing shows before. */
+/**
+ * Three dots that rise one after the other, and start again when the last one is down. Nothing
+ * shows before they start.
+ */
 export function ThreeBobbingDots(props: ThreeBobbingDotsProps) {
   const { animate, dotColor, dotRadius, verticalDistance, minimumOpacity } = props;
   const [dots] = useState(createDots);

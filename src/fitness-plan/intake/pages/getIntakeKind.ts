@@ -1,6 +1,6 @@
 import type { IntakePageProps } from '../IntakeFlowContext';
 
-/** What statistics call it. "FTUE" is a new plan. */
+/** The name of the intake's kind in statistics. "FTUE" is a new plan. */
 export function getIntakeKind({
   enhancePlan,
   isEditingPlan,

@@ -141,12 +141,12 @@ test.each([
   const { props } = createIntake();
   const { pageNames } = await openInIntake(<IntakeSummaryPage {...props} />);
   await screen.findByText('A plan for Maya to lose fat');
-  // Nobody has measured anything yet.
+  // Without a measurement, there's no chart.
   expect(screen.queryByText(/chart/)).toBeNull();
   await press('See my plan');
 
   await waitFor(() => expect(pageNames()).toEqual(['HubPageRoute', 'FitnessHubPage']));
-  // Or the next intake would open this summary.
+  // If this weren't cleared, the next intake would open this summary.
   await waitFor(async () => expect(await readLatestIntakeStep()).toBeNull());
   expect(getPfpDomain().miscFlags.displayWeeklyPreviewInFitnessPlanPage).toBe(showsPreview);
 });

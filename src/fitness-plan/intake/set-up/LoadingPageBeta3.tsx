@@ -35,7 +35,7 @@ function FadingText({ onFinishAnimation }: AnimationProps) {
     SENTENCES.map((sentence) => ({
       sentence,
       opacity: new Animated.Value(0),
-      /** Of what lies over the mark. */
+      /** The position of the cover that slides off the check mark. */
       offset: new Animated.Value(0),
     })),
   );
@@ -48,7 +48,7 @@ function FadingText({ onFinishAnimation }: AnimationProps) {
         easeTo(offset, SLIDE_WIDTH, SLIDE_MS),
       ]),
     );
-    // It also ends when the page goes.
+    // The callback also runs when the page closes, with `finished` false.
     sequence.start(({ finished }) => finished && finish());
     return () => sequence.stop();
   }, [rows]);
@@ -70,7 +70,7 @@ function FadingText({ onFinishAnimation }: AnimationProps) {
   );
 }
 
-/** While a plan is made, from "BETA 3" on. */
+/** Shows while a plan is made, from "BETA 3" on. */
 export const LoadingPageBeta3 = ({ onFinishAnimation }: AnimationProps) => (
   <BobbingDotsPage
     title={getString('intake_loading_page_title')}
@@ -82,7 +82,7 @@ export const LoadingPageBeta3 = ({ onFinishAnimation }: AnimationProps) => (
 );
 
 const styles = StyleSheet.create({
-  // A small phone has less room than that.
+  // Small phones have less room than these margins need.
   title: { minWidth: 150, marginHorizontal: 120 },
   rows: { alignSelf: 'stretch', gap: spacing.base, paddingHorizontal: spacing.base },
   row: { flexDirection: 'row', alignItems: 'center', gap: spacing.base },

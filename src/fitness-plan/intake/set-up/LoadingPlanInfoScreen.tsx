@@ -9,12 +9,12 @@ import { LoadingPageBeta3 } from './LoadingPageBeta3';
 import { setUpPlan } from './setUpPlan';
 
 interface LoadingPlanInfoScreenProps extends Pick<IntakePageProps, 'updateIntakeStep'> {
-  /** The plan that runs keeps its goal. */
+  /** Whether the running plan is changed. It keeps its goal. */
   isEditingExistingPlan: boolean;
   onError: () => void;
 }
 
-/** Creates the plan, or loads what has changed of it. It goes on when whoever watches has read all. */
+/** Creates the plan, or loads its changes. It goes on when the animation's texts have been read. */
 export function LoadingPlanInfoScreen(props: LoadingPlanInfoScreenProps) {
   const { isEditingExistingPlan, updateIntakeStep, onError } = props;
   const flow = useIntakeFlow();

@@ -4,7 +4,7 @@ import { commonActions } from '#fitness-plan/actions';
 import { createRequestBasedOnSelection } from '../goals/planSelection';
 import type { DadeFrequencySelection, QuestionnaireInfo } from '../IntakeFlowContext';
 
-/** The running program keeps its goal, its days and the measurement that it began with. */
+/** Changes the running program, which keeps its goal, its days and its first measurement. */
 export function changeProgram(
   selection: DadeFrequencySelection,
   { questionnaireID, questionnaireVersion }: QuestionnaireInfo,

@@ -13,8 +13,8 @@ import {
 } from '../IntakeFlowContext';
 
 /**
- * What follows every change of the plan. Nobody waits for it: the hub shows what has come, and loads what
- * is missing.
+ * Finishes the loads after a change of the plan. Nobody waits for it: the hub shows what has
+ * arrived, and loads the rest.
  */
 async function followChange(loads: readonly Promise<unknown>[]): Promise<void> {
   await Promise.all(loads);
@@ -26,7 +26,7 @@ async function followChange(loads: readonly Promise<unknown>[]): Promise<void> {
   debugLogStatumDataSummary();
 }
 
-/** The next start shows the plan once it's made, whatever becomes of the rest. */
+/** Notes that the plan is made. The next start shows it, even if something else fails. */
 const noteNewPlan = () => updateLatestIntakeStep('PLAN_INFO');
 
 async function setupNewPfpFromBeta2(
@@ -50,19 +50,22 @@ async function setupNewPfpFromBeta2(
   return true;
 }
 
-/** What was chosen is with the service already. Another measurement may have been taken since. */
+/**
+ * The service already has the changed plan. The dates may have changed since, as another
+ * measurement may have been taken.
+ */
 function updateExistingPfpFromBeta2(): true {
   void followChange([commonActions.fetchAndStoreBenchmarksRecommendations()]);
   return true;
 }
 
-/** The service goes by the answers, for a new plan and for the one that runs. */
+/** Sets up a plan of the first generation. The service derives it from the answers. */
 async function setUpBeforeBeta2(isEditingExistingPlan: boolean): Promise<boolean> {
   if (!isEditingExistingPlan) {
     if (!(await commonActions.createAndStorePlan())) return false;
     await noteNewPlan();
   }
-  // The next page tells of them.
+  // The next page shows the goals.
   const goals = commonActions.fetchAndStoreGoalsAndPreferences();
   void followChange([
     goals,
@@ -77,14 +80,14 @@ async function setUpBeforeBeta2(isEditingExistingPlan: boolean): Promise<boolean
 type Choices = Pick<IntakeFlow, 'questionnaireInfoRef' | 'dadeSelectionRef'>;
 
 /**
- * Creates the plan that was chosen in the intake, or loads what has changed of the one that runs, which
+ * Creates the plan that was chosen in the intake, or loads the changes of the running one, which
  * keeps its goal. Answers whether there is a plan to show.
  */
 export async function setUpPlan(
   { questionnaireInfoRef, dadeSelectionRef }: Choices,
   isEditingExistingPlan: boolean,
 ): Promise<boolean> {
-  // Nobody has chosen anything.
+  // Before "BETA 2" there's no choice of workouts a week.
   if (isCachedPfpVersionBefore('BETA 2')) return setUpBeforeBeta2(isEditingExistingPlan);
 
   const { current: info } = questionnaireInfoRef;

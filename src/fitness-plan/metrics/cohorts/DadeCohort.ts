@@ -4,7 +4,7 @@ import { enumOf } from '#platform/utilities';
 export const EffortLevel = enumOf(['beginner', 'medium', 'hard']);
 export type EffortLevel = keyof typeof EffortLevel;
 
-/** What the models' figures are called. */
+/** The names of the model's figures. */
 export const DadeMetrics = {
   VisibleBodyFat: 'vbf',
   RestingHeartRate: 'rhr',
@@ -14,7 +14,7 @@ export const DadeMetrics = {
 
 type ByEffort<Value> = Readonly<Record<EffortLevel, Value>>;
 
-/** The second lies outside. */
+/** A range of numbers. `to` lies outside of it. */
 interface NumberRange {
   from: number;
   to: number;
@@ -26,27 +26,27 @@ export interface ExpectedChange {
   max: number;
 }
 
-/** People whose plans go alike. */
+/** People whose plans have similar results. */
 export interface DadeCohort {
-  /** In lower case. The generic cohort is everybody's. */
+  /** The gender in lower case. The generic cohort has none, as it's for everybody. */
   gender?: 'female' | 'male';
-  /** In whole years. */
+  /** The people's age in whole years. */
   ageRange: NumberRange;
-  /** Of the goal's figure at the start. */
+  /** The range of the goal's figure at the start. */
   metricRange: NumberRange;
   workoutsPerWeek: ByEffort<number>;
-  /** By the plan's end. Without it, the plan has no target. */
+  /** The expected change by the plan's end. Without it, the plan has no target. */
   expectedTarget?: ByEffort<ExpectedChange>;
-  /** By the end of each week. */
+  /** The expected change by the end of each week. */
   expectedProgress?: ByEffort<readonly ExpectedChange[]>;
 }
 
-/** No age reaches it. */
+/** An upper bound that no age reaches. */
 export const DADE_MAX_AGE = 999;
 
 export const WORKOUTS_PER_WEEK: ByEffort<number> = { beginner: 3, medium: 4, hard: 5 };
 
-/** For whom no other fits. */
+/** The cohort for people whom no other one fits. */
 export const DADE_GENERIC_COHORT: DadeCohort = {
   ageRange: { from: 0, to: DADE_MAX_AGE },
   metricRange: { from: 0, to: Number.MAX_SAFE_INTEGER },

@@ -18,11 +18,11 @@ const findPeers = (goal: OutcomeGoalTypeEnum, age: number, gender: string) =>
     (cohort) => cohort.gender === gender && contains(cohort.ageRange, age),
   );
 
-/** Who is like a person. Ages are whole years, and genders "female" and "male". */
+/** Finds people who are like a person. Ages are whole years, and genders "female" and "male". */
 export const dadeCohortsClient = {
   getGenericCohort: () => DADE_GENERIC_COHORT,
 
-  /** Whose plans tell what to expect of the person's. The figure is the goal's, as it is now. */
+  /** The people whose results predict the person's. Pass the present figure of the goal. */
   getDadeCohortForCustomer(
     goal: OutcomeGoalTypeEnum,
     metricValue: number,
@@ -40,7 +40,7 @@ export const dadeCohortsClient = {
     return cohort ?? DADE_GENERIC_COHORT;
   },
 
-  /** Its range of the figure is normal for people like them. Only body fat has one. */
+  /** The people for whom the figure is normal. Only body fat has a normal range. */
   getNormalDadeCohortForCustomer(
     goal: OutcomeGoalTypeEnum,
     age: number,

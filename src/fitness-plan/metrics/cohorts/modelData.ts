@@ -10,23 +10,21 @@ import {
   type ExpectedChange,
 } from './DadeCohort';
 
-// What is promised are the lower and middle results of published reviews, for people who train as
-// often as they plan to:
-// - Body fat: Wewege et al., "The Effect of Resistance Training in Healthy Adults on Body Fat
-//   Percentage, Fat Mass and Visceral Fat", Sports Medicine 52 (2022). For those with more of it:
-//   Wewege et al., "The effects of high-intensity interval training vs. moderate-intensity
-//   continuous training on body composition in overweight and obese adults", Obesity Reviews 18
-//   (2017).
-// - Muscle: Benito et al., "A Systematic Review with Meta-Analysis of the Effect of Resistance
-//   Training on Whole-Body Muscle Growth in Healthy Adult Males", International Journal of
-//   Environmental Research and Public Health 17 (2020); Hagstrom et al., "The Effect of Resistance
-//   Training in Women on Dynamic Strength and Muscular Hypertrophy", Sports Medicine 50 (2020).
-// - Resting heart rate: Reimers et al., "Effects of Exercise on the Resting Heart Rate", Journal of
-//   Clinical Medicine 7 (2018). It falls further in those who start higher.
+// The promised changes are the lower and middle results of published reviews, for people who train
+// as often as they plan to: ¬ - Body fat: Wewege et al., "The Effect of Resistance Training in
+// Healthy Adults on Body Fat Percentage, Fat Mass and Visceral Fat", Sports Medicine 52 (2022). For
+// those with more of it: Wewege et al., "The effects of high-intensity interval training vs.
+// moderate-intensity continuous training on body composition in overweight and obese adults",
+// Obesity Reviews 18 (2017). ¬ - Muscle: Benito et al., "A Systematic Review with Meta-Analysis of
+// the Effect of Resistance Training on Whole-Body Muscle Growth in Healthy Adult Males",
+// International Journal of Environmental Research and Public Health 17 (2020); Hagstrom et al.,
+// "The Effect of Resistance Training in Women on Dynamic Strength and Muscular Hypertrophy", Sports
+// Medicine 50 (2020). ¬ - Resting heart rate: Reimers et al., "Effects of Exercise on the Resting
+// Heart Rate", Journal of Clinical Medicine 7 (2018). It falls further in those who start higher.
 
 const GENDERS = ['female', 'male'] as const;
 const ADULT = 18;
-/** Below it there's no figure: what wasn't measured comes as 0. */
+/** Lower figures mean "not measured", which comes as 0. */
 const MEASURED = 1;
 const NO_LIMIT = Number.MAX_SAFE_INTEGER;
 
@@ -61,7 +59,7 @@ function changeOver(weeks: number, changes: Changes) {
 const LONG_PLAN = 12;
 const SHORT_PLAN = 4;
 
-/** The ranges of the body scan's own pages. What they call normal has to come second. */
+/** The ranges are those of the body scan's own pages. The normal range has to come second. */
 function bodyFatCohorts(): DadeCohort[] {
   return bodyFatScales.flatMap((scale) =>
     GENDERS.flatMap((gender): DadeCohort[] => {
@@ -78,7 +76,7 @@ function bodyFatCohorts(): DadeCohort[] {
         workoutsPerWeek: WORKOUTS_PER_WEEK,
       };
       return [
-        // Nobody with too little is to lose more.
+        // People with too little body fat get no target to lose more.
         { ...people, metricRange: { from: tooLow, to: lean } },
         {
           ...people,
@@ -100,7 +98,7 @@ function bodyFatCohorts(): DadeCohort[] {
   );
 }
 
-/** Who is older builds muscle more slowly. */
+/** Older people build muscle more slowly. */
 const MUSCLE_BY_AGE: readonly [from: number, to: number, changes: Changes][] = [
   [ADULT, 60, { beginner: [0.5, 1], medium: [1, 1.5], hard: [1, 2] }],
   [60, DADE_MAX_AGE, { beginner: [0.5, 1], medium: [0.5, 1], hard: [0.5, 1.5] }],
@@ -135,7 +133,7 @@ const heartRateCohorts = () =>
   );
 
 interface DadeModel {
-  /** The first that fits somebody is theirs. */
+  /** The cohorts in their order. The first that fits a person is used. */
   cohortData: readonly DadeCohort[];
 }
 

@@ -4,8 +4,8 @@ import { createPersonMemory } from '#platform/authentication';
 const asked = createPersonMemory(() => new Map<string, Promise<unknown>>());
 
 /**
- * For what comes into the store by itself once its history is there: the question goes out once a
- * day and run, and again after a failure. Rejects when the person changes meanwhile.
+ * Asks for a history that the store then receives by itself. The question is sent once a day and
+ * run, and again after a failure. Rejects when the person changes meanwhile.
  */
 export async function askOnceADay(subject: string, ask: () => Promise<unknown>): Promise<void> {
   const key = `${getCurrentLocalDateStr()} ${subject}`;

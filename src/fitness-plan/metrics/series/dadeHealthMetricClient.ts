@@ -32,7 +32,7 @@ const isMeasured = (scan: VbcScan): scan is MeasuredScan => scan.vbf !== undefin
 const isScored = (result: SessionDataResult): result is ScoredAssessment =>
   result.sessionSummary.totalScore !== null && result.sessionSummary.totalScore !== undefined;
 
-/** The last one of each of the weeks, in order. */
+/** The last measurement of each week, in order. */
 function lastOfEachWeek<Measurement>(
   measurements: readonly Measurement[],
   timeOf: (measurement: Measurement) => DateTime,
@@ -48,7 +48,10 @@ function lastOfEachWeek<Measurement>(
   });
 }
 
-/** One page holds the latest. Older ones are asked for only when the time reaches behind it. */
+/**
+ * Loads the scans since the start. The latest page is often enough, and older ones are loaded only
+ * if needed.
+ */
 async function loadScansSince(start: DateTime): Promise<void> {
   const hasOlder = await fetchMostRecentScans();
   const reachesStart = getVbcScans().some(({ scanStartTime }) => scanStartTime < start);
@@ -63,7 +66,7 @@ const heartRateTime = ({ timeString }: RestingHeartRate) => momentFromDate(timeS
 const getStoredAssessments = () =>
   getState().braskDomain?.sessionDataResultsState.sessionDataResults ?? [];
 
-/** Of those that the phone knows. */
+/** The newest recent scan that the phone knows. */
 function findRecentScan(): MeasuredScan | null {
   const scan = findNewestWithVbf(getVbcScans());
   return scan && isMeasured(scan) && isRecent(scanTime(scan)) ? scan : null;
@@ -74,11 +77,11 @@ function findRecentAssessment(results = getStoredAssessments()): ScoredAssessmen
   return newest && isRecent(assessmentTime(newest)) ? newest : null;
 }
 
-/** Whether a plan can begin with what the phone knows already. */
+/** Whether the phone knows a measurement that is recent enough for a new plan. */
 export const hasRecentMeasurement = (goal: OutcomeGoalTypeEnum): boolean =>
   (goal === 'MOVE_BETTER' ? findRecentAssessment() : findRecentScan()) !== null;
 
-/** Whether somebody was measured for the goal, and too long ago to begin a plan with that. */
+/** Whether the last measurement for the goal is too old for a new plan. */
 export async function isMeasurementTooOld(goal: OutcomeGoalTypeEnum): Promise<boolean> {
   switch (goal) {
     case 'MOVE_BETTER': {
@@ -95,9 +98,8 @@ export async function isMeasurementTooOld(goal: OutcomeGoalTypeEnum): Promise<bo
 }
 
 /**
- * The figures that goals are measured by. The weekly ones are the last of each seven days from the
- * start on. The latest is null if there is none that still tells how somebody is. All reject if they
- * can't be had.
+ * Loads the figures by which goals are measured. The weekly ones are the last of each seven days
+ * since the start. The latest is null if there is no recent one. All of them reject on a failure.
  */
 export const dadeHealthMetricClient = {
   async getWeeklyVBCScans(start: DateTime, weeks: number): Promise<MeasuredScan[]> {
@@ -113,7 +115,7 @@ export const dadeHealthMetricClient = {
   },
 
   async getWeeklyRestingHeartRates(start: DateTime, weeks: number): Promise<RestingHeartRate[]> {
-    // One more calendar week, as the start needn't be a Monday.
+    // This adds a calendar week, as the start needn't be a Monday.
     const begun = range(0, weeks + 1)
       .map((week) => start.startOf('week').plus({ weeks: week }))
       .filter((monday) => monday <= momentNow());

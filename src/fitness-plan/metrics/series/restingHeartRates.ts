@@ -8,13 +8,13 @@ import { ONE_SECOND_MS, TimeoutError, withTimeLimit } from '#platform/utilities'
 const LIMIT_MS = 30 * ONE_SECOND_MS;
 
 export interface RestingHeartRate {
-  /** The local day. */
+  /** The local day of the measurement. */
   timeString: string;
-  /** In beats per minute. */
+  /** The heart rate in beats per minute. */
   restingHeartRate: { amount: number };
 }
 
-/** The measured days of the week that holds the time, in order. */
+/** The heart rates of the week that contains the time, in order. */
 export async function loadRestingHeartRates(time: DateTime): Promise<RestingHeartRate[]> {
   const week = createRelativeTimeWeek(time);
   let stop = () => {};

@@ -2,7 +2,9 @@ import { useMidnightRolloverLocalDateRefresh } from '#biometrics/data';
 import { useVbcScans } from '#body-scan';
 import { useStoreSelector } from '#core/store';
 
-/** Another text whenever a weekly figure may be another one: after a measurement, and each day. */
+/**
+ * A key that changes whenever a weekly figure may have changed: after a measurement, and each day.
+ */
 export function useMeasurementsKey(): string {
   const today = useMidnightRolloverLocalDateRefresh();
   const scans = useVbcScans();

@@ -7,13 +7,13 @@ import { RivuzeText } from '#ui/text';
 import { rivuzeSpacing } from '#ui/tokens';
 
 interface AnswerButtonsProps {
-  /** By the titles of their buttons. */
+  /** The functions that the buttons call, by the buttons' titles. */
   questions: Readonly<Record<string, () => unknown>>;
-  /** In the same order. */
+  /** The buttons' test ids, in the order of `questions`. */
   testIDs?: readonly string[];
 }
 
-/** What the latest button has answered, or why it failed, stands below them. */
+/** Shows buttons, with the latest one's answer or error below them. */
 export function AnswerButtons({ questions, testIDs }: AnswerButtonsProps) {
   const [latest, setLatest] = useState<{ title: string; text: string }>();
 

@@ -17,7 +17,7 @@ import { RivuzeText } from '#ui/text';
 const GATE = { name: "The gate's own", value: '' };
 const OPTIONS = [GATE, ...PFP_PHASES.map((phase) => ({ name: phase, value: phase }))];
 
-/** Which phase the plan has on this phone, from the next start on. */
+/** Lets testers choose the plan's phase on this phone, from the next start on. */
 export function FeatureGateChoice() {
   const [chosen, setChosen] = useState(GATE);
   const [failure, setFailure] = useState('');

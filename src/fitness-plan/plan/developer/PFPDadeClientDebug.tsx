@@ -10,7 +10,7 @@ import { GOALS } from './goals';
 const optionsOf = <Value extends string>(values: readonly Value[]) =>
   values.map((value) => ({ name: value, value }));
 
-/** What to expect of a plan, by the people whose plans went before. */
+/** Shows the results to expect from a plan, by the results of similar people. */
 export default function PFPDadeClientDebug() {
   const [goal, setGoal] = useState<(typeof GOALS)[number]>(GOALS[0]);
   const [gender, setGender] = useState<'female' | 'male'>('female');

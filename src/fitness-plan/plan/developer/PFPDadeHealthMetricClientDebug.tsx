@@ -5,7 +5,7 @@ import { RivuzeDeveloperPage } from '#ui/pages';
 import { AnswerButtons } from './AnswerButtons';
 
 const WEEKS = 12;
-/** So that this week is the last. */
+/** The start is chosen so that this week is the last. */
 const getStart = () =>
   momentNow()
     .startOf('week')
@@ -20,7 +20,7 @@ const QUESTIONS = {
   'Resting heart rates by week': () => client.getWeeklyRestingHeartRates(getStart(), WEEKS),
 };
 
-/** The figures that goals are measured by. */
+/** Shows the figures by which goals are measured. */
 export default function PFPDadeHealthMetricClientDebug() {
   return (
     <RivuzeDeveloperPage title="Fitness plan: figures">

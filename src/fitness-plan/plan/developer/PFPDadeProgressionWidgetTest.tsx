@@ -13,7 +13,7 @@ import { GOALS } from './goals';
 const SHORT_PLANS: readonly OutcomeGoalTypeEnum[] = ['CARDIO_OVERALL', 'MOVE_BETTER'];
 const TARGET = { min: 0, max: 2 };
 
-/** The plan's chart for any plan. */
+/** Shows the plan's chart for any plan. */
 export default function PFPDadeProgressionWidgetTest() {
   const [goal, setGoal] = useState<OutcomeGoalTypeEnum>(GOALS[0]);
   const [start, setStart] = useState(() => new Date());

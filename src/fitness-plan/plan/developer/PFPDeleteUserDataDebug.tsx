@@ -37,7 +37,7 @@ async function deletePlanData(): Promise<void> {
   PfpLog.info('Deletion completed');
 }
 
-// What fails leaves the account signed in, and says why.
+// If one of them fails, the account stays signed in, and the error shows.
 const QUESTIONS = {
   'Delete PFP User data': async () => {
     await deletePlanData();
@@ -54,7 +54,7 @@ const QUESTIONS = {
 
 const TEST_IDS = ['delete-pfp-user-data', 'delete-wob-user-data'];
 
-/** Also at the services. It signs out at the end. */
+/** Deletes the person's data, also at the services, and signs out at the end. */
 export default function PFPDeleteUserDataDebug() {
   return (
     <RivuzeDeveloperPage title="Fitness plan: delete data">

@@ -18,7 +18,7 @@ import { rivuzeColorsV2, rivuzeSpacing } from '#ui/tokens';
 
 import { PFPTestingPageButton } from './PFPTestingPageButton';
 
-/** The plan's widgets, and short ways to its pages. */
+/** Shows the plan's widgets, and links to its pages. */
 export default function PFPDomainDebug() {
   const hasPlan = usePfpDomain(doesUserHaveActivePlan);
   const { widget: UpNext } = usePfpUpNextWidget();

@@ -9,7 +9,7 @@ import { RivuzeText } from '#ui/text';
 
 const OPTIONS = Object.values(HealthRecAPIStage).map((stage) => ({ name: stage, value: stage }));
 
-/** Which recommendation service the plan asks, from now on and after a restart. */
+/** Lets testers choose the recommendation service, from now on and after a restart. */
 export default function PFPEndpointsConfigDebug() {
   const [stage, setStage] = useState(PFPConsts.HEALTH_REC_STAGE);
   const [failure, setFailure] = useState('');

@@ -12,7 +12,7 @@ import { describeError } from '#platform/utilities';
 import { RivuzeNavigationScrollingChildPage } from '#ui/pages';
 import { RivuzeText } from '#ui/text';
 
-/** The plan's cards on home and on the hub, whether they'd show there or not. */
+/** Shows the plan's cards of home and the hub, whether or not they'd show there. */
 export default function PFPFeedCardsDebug() {
   const [intakeCards, setIntakeCards] = useState<readonly IntakeFeedCardProps[]>([]);
   const [failure, setFailure] = useState('');

@@ -13,7 +13,7 @@ const DEBUG_PAGES = {
   PFPNotificationsDebug: NotificationButtons,
 };
 
-/** What some of the developer pages hold, one below the other. */
+/** Combines some of the developer pages. */
 const PFPTestingPageDirectory = () => (
   <View style={styles.directory}>
     <RivuzeText role="heading" style={styles.title}>
@@ -28,7 +28,7 @@ const PFPTestingPageDirectory = () => (
   </View>
 );
 
-/** Lies above what it stands in, at the top right. */
+/** A button at the top right, above the content around it. */
 export function PFPTestingPageButton() {
   const [isOpen, setIsOpen] = useState(false);
 

@@ -1,6 +1,6 @@
 import type { OutcomeGoalTypeEnum } from '#fitness-plan/service';
 
-/** Those that a plan can have. */
+/** The goals that a plan can have. */
 export const GOALS = [
   'LOSE_FAT',
   'MOVE_BETTER',

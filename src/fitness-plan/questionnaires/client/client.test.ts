@@ -36,7 +36,7 @@ beforeEach(async () => {
   vi.useFakeTimers();
 });
 
-/** The result or the error, when all retries are over. */
+/** Waits for the result or the error, until all retries are over. */
 async function settle(operation: Promise<unknown>) {
   const outcome = operation.catch((error: unknown) => error);
   await vi.advanceTimersByTimeAsync(40_000);

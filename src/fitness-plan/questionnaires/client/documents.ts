@@ -10,7 +10,7 @@ import {
 } from '#fitness-plan';
 import { ifReadable, readableItemsOf } from '#platform/utilities';
 
-// The service's JSON, turned into records. What nobody can use is left out.
+// Schemas that turn the service's JSON into records. Unusable items are left out.
 
 const text = ifReadable(v.string());
 const yesOrNo = ifReadable(v.boolean());
@@ -36,7 +36,7 @@ const QuestionDocument = v.pipe(
     category: text,
     createdDate: text,
     context: tags,
-    /** A date has none. */
+    /** The options to choose from. A question for a date has none. */
     answers: v.nullish(readableItemsOf('answers to choose from', OptionDocument), []),
   }),
   v.transform(({ questionId, questionVersion, answers, ...question }) =>
@@ -49,7 +49,7 @@ export const QuestionnaireDocument = v.pipe(
     questionnaireId: v.string(),
     questionnaireVersion: version,
     isDeprecated: yesOrNo,
-    /** The answers go back under this name, and the service takes no other. */
+    /** Answers are sent with this name, and the service accepts no other. */
     createdBy: v.fallback(v.enum(QuestionDomainType), QuestionDomainType.Pfp),
     lastUpdated: text,
     questions: readableItemsOf('questions', QuestionDocument),
@@ -74,7 +74,7 @@ export const AnswersDocument = v.pipe(
   v.object({
     questionnaireId: v.string(),
     questionnaireVersion: version,
-    /** The questions can be answered anew. */
+    /** Given answers that can't be read count as none: the questions can be answered again. */
     questionResults: v.fallback(readableItemsOf('given answers', ResultDocument), []),
   }),
   v.transform(({ questionResults, ...answers }) =>

@@ -1,10 +1,10 @@
 import { createCustomError } from '#platform/utilities';
 
-/** The service can't be reached. */
+/** Thrown when the service can't be reached. */
 export const ClientNetworkError = createCustomError('ClientNetworkError');
-/** The service answered 400 to 499. */
+/** Thrown when the service has answered 400 to 499. */
 export const UnhandledBadRequest = createCustomError('UnhandledBadRequest');
-/** The service answered 500 or above. */
+/** Thrown when the service has answered 500 or above. */
 export const UnhandledServiceError = createCustomError('UnhandledServiceError');
-/** Any other failure of a request. */
+/** Thrown for any other failure of a request. */
 export const UnhandledClientError = createCustomError('UnhandledClientError');

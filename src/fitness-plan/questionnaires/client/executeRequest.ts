@@ -39,12 +39,15 @@ export type WobQuestStage = keyof typeof HOSTS;
 
 interface PreparedRequest {
   stage: WobQuestStage;
-  /** Each feature has one of its own for each stage. */
+  /** The key of the feature that asks. Each feature has its own for each stage. */
   apiKey: string;
   method: 'GET' | 'POST';
   path: string;
   body?: string;
-  /** Whose token it carries. Without one, it's for whoever is current, and ends when they leave. */
+  /**
+   * The person whose token the request carries. Without one, it's the current person's, and the
+   * request ends when they leave.
+   */
   personId?: string;
 }
 
@@ -57,7 +60,7 @@ const RETRIES = { retries: 2, minTimeout: 750 };
 /** Three attempts and the waits between them take half a minute at most. */
 const ATTEMPT_LIMIT_MS = 9000;
 
-/** Whatever answer comes is a reply. */
+/** Sends the request once. Any status counts as a reply. */
 async function fetchReply(name: string, request: PreparedRequest): Promise<Reply> {
   const { method, path, body, personId, stage, apiKey } = request;
   let status = 0;
@@ -67,7 +70,7 @@ async function fetchReply(name: string, request: PreparedRequest): Promise<Reply
       method,
       path,
       onArgs: () => ({ body, personId }),
-      // What comes with sent answers isn't read.
+      // The service's answer to sent answers isn't read.
       answer: method === 'GET' ? v.unknown() : undefined,
       onHeaders: (_, answered) => (status = answered),
       getApiKey: () => apiKey,
@@ -104,12 +107,12 @@ async function fetchWithNetworkErrorHandling(
       recordRequestMetric(name, 'UnhandledError');
       throw new UnhandledClientError();
     }
-    // Nobody's token, or an answer that isn't JSON: the next attempt would end in the same way.
+    // There's no token, or the answer isn't JSON: another attempt would end in the same way.
     throw error;
   }
 }
 
-/** The first that the status reaches. */
+/** What a status means. The first entry that it reaches counts. */
 const OUTCOMES = [
   { from: 500, kind: 'ServiceError', Failure: UnhandledServiceError },
   { from: 400, kind: 'BadRequest', Failure: UnhandledBadRequest },

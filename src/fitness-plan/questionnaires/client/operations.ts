@@ -11,13 +11,13 @@ import { WobPlatformLog as log } from './log';
 const OK = 200;
 const NO_CONTENT = 204;
 
-/** The service has sent a questionnaire or answers that nobody can read. */
+/** Thrown when the service has sent a questionnaire or answers that can't be read. */
 const UnreadableAnswerError = createCustomError('UnreadableAnswerError');
 
 function read<Value>(form: v.GenericSchema<unknown, Value>, body: unknown): Value {
   const found = v.safeParse(form, body);
   if (found.success) return found.output;
-  // Only where: the value may be health data.
+  // The error only names the fields, as their values may be health data.
   throw new UnreadableAnswerError(
     `Unreadable: ${found.issues.map((issue) => v.getDotPath(issue)).join(', ')}`,
   );
@@ -28,7 +28,10 @@ const getPersonId = async () => (await Authentication.getCurrentPersonId()) ?? u
 const pathOfAnswers = (id: string) =>
   `/external/customers/v1/questionnaires/answers/${encodeURIComponent(id)}`;
 
-/** Nothing is stored here: whoever asks keeps the result in the store. */
+/**
+ * Asks for a questionnaire. Despite the name, it stores nothing: callers keep the result in the
+ * store.
+ */
 export async function getAndStoreQuestionnaire(
   id: string,
   version: string,
@@ -54,7 +57,9 @@ export async function getAndStoreQuestionnaire(
   return questionnaire;
 }
 
-/** Nothing, if the person has answered no questionnaire of that id, or another version. */
+/**
+ * Asks for the person's answers. Undefined if there are none for this questionnaire and version.
+ */
 export async function getAndStoreUserQuestionnaireAnswers(
   id: string,
   version: string,
@@ -87,7 +92,10 @@ export async function getAndStoreUserQuestionnaireAnswers(
   return answers;
 }
 
-/** `createdBy` is one of `QuestionDomainType`. It may be sent again: the latest answers count. */
+/**
+ * Sends answers. `createdBy` is one of `QuestionDomainType`. They may be sent again: the latest
+ * answers count.
+ */
 export async function postUserQuestionnaireAnswers(
   id: string,
   { questionnaireVersion, questionAnswers }: RUserQuestionnaireAnswers,

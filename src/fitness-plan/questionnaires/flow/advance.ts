@@ -7,7 +7,7 @@ export interface Progress {
   phase: 'loading' | 'unloaded' | 'asking' | 'saving' | 'unsaved' | 'done';
   questionnaire: RQuestionnaire;
   chosen: Chosen;
-  /** Of the question that shows. */
+  /** The place of the question that shows. */
   index: number;
 }
 
@@ -18,7 +18,7 @@ export const START: Progress = {
   index: 0,
 };
 
-/** What happens, with what it brings. */
+/** The events of a questionnaire, with their details. */
 export interface Events {
   loaded: Omit<Progress, 'phase'>;
   failed: null;

@@ -18,14 +18,14 @@ const isRanked = ({ format }: RQuestion) => format === QuestionFormat.RankOrder;
 
 const choicesOf = ({ options }: RQuestion) => options.filter((option) => !isHeadline(option));
 
-/** What a touch of an option makes of those chosen before. */
+/** The chosen options after one was touched. */
 export function choose(question: RQuestion, chosen: readonly string[], optionId: string): string[] {
   const isOneOfSeveral = question.format === QuestionFormat.MultiSelect || isRanked(question);
   if (!isOneOfSeveral) return [optionId];
   return chosen.includes(optionId) ? chosen.filter((id) => id !== optionId) : [...chosen, optionId];
 }
 
-/** A question without any choice keeps nobody. */
+/** Whether the person may go on. A question without options can always be left. */
 export function isAnswered(question: RQuestion, chosen: readonly string[]): boolean {
   const count = choicesOf(question).length;
   if (isRanked(question)) return chosen.length === count;
@@ -33,7 +33,7 @@ export function isAnswered(question: RQuestion, chosen: readonly string[]): bool
 }
 
 function keepOfferedTo(question: RQuestion, chosen: readonly string[] = []): readonly string[] {
-  // A date has no options. It's today until somebody picks another.
+  // A question for a date has no options. Its answer is today until the person picks another day.
   if (question.format === QuestionFormat.DatePicker) {
     const date = DateTime.fromISO(chosen[0] ?? '');
     return [(date.isValid ? date : DateTime.now()).toISODate() ?? ''];
@@ -57,7 +57,7 @@ export const toAnswers = ({ id, version, questions }: RQuestionnaire, chosen: Ch
   RUserQuestionnaireAnswers({
     questionnaireId: id,
     questionnaireVersion: version,
-    // One for each question, as whoever reads them may go by their places.
+    // Each question has an answer, even if it's empty, as readers may match them by their places.
     questionAnswers: questions.map((question) =>
       RUserQuestionAnswer({
         questionId: question.id,

@@ -14,16 +14,19 @@ const Draft = v.object({
   index: v.pipe(v.number(), v.integer(), v.minValue(0)),
 });
 
-/** The answers that nobody has sent yet. There is one, of the questionnaire that was answered last. */
+/**
+ * The answers that haven't been sent yet. There's only one draft, for the questionnaire that was
+ * answered last.
+ */
 const record = createPersonRecord('questionnaireDraft', Draft, { isOnlyCopy: true });
 
-/** Whoever answers goes on all the same. */
+/** Logs failures of the storage, so that the person can go on answering. */
 const attempt = <Result>(act: Promise<Result>): Promise<Result | void> =>
   act.catch((error: unknown) => {
     log.warn(`The draft stays as it was: ${describeError(error)}`);
   });
 
-/** What a questionnaire goes on with that was left half way. */
+/** Reads the draft of a questionnaire that was left halfway. */
 export async function readDraft(questionnaire: RQuestionnaire) {
   const draft = await attempt(record.read());
   const { id, version, questions } = questionnaire;

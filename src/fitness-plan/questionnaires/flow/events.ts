@@ -2,7 +2,10 @@ import { createEventLogger, type AnalyticsAttributes } from '#platform/analytics
 
 const logEvent = createEventLogger();
 
-/** Steps count from 1. The domain is the one that has made the questionnaire. */
+/**
+ * Creates a function that sends an event. Steps count from 1. The domain is the one that has made
+ * the questionnaire.
+ */
 const createEmitter =
   (name: string, attributes: AnalyticsAttributes) => (step: number, domainName: string) =>
     void logEvent({

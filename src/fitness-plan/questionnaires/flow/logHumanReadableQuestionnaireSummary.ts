@@ -2,7 +2,10 @@ import type { RQuestionnaire, RUserQuestionnaireAnswers } from '#fitness-plan';
 
 import { WobPlatformLog } from '../client/log';
 
-/** Answers belong to the questions in their order, whatever ids they name. */
+/**
+ * Logs the questions with their answers. They are matched by their order, whatever ids the answers
+ * name.
+ */
 export function logHumanReadableQuestionnaireSummary(
   { id, version, questions }: RQuestionnaire,
   { questionAnswers }: RUserQuestionnaireAnswers,

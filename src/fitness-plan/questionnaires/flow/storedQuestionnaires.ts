@@ -15,7 +15,7 @@ import {
   postUserQuestionnaireAnswers,
 } from '../client/operations';
 
-/** Which questionnaire, and where to ask for it. */
+/** Identifies a questionnaire, and the service that has it. */
 export interface QuestionnaireSource {
   questionnaireId: string;
   questionnaireVersion: string;
@@ -24,8 +24,9 @@ export interface QuestionnaireSource {
 }
 
 /**
- * The questionnaire and the person's answers, which the store has from then on. Only what it lacks is
- * asked for. An emptied record of answers is one: the person begins afresh.
+ * Puts the questionnaire and the person's answers into the store, and returns them. Only missing
+ * ones are loaded. An emptied record of answers isn't missing: it means that the person starts
+ * again.
  */
 export async function loadQuestionnaire({
   questionnaireId: id,

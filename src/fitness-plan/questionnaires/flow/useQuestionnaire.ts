@@ -18,14 +18,14 @@ import { logHumanReadableQuestionnaireSummary } from './logHumanReadableQuestion
 import { loadQuestionnaire, saveAnswers, type QuestionnaireSource } from './storedQuestionnaires';
 
 export interface QuestionnaireProps extends QuestionnaireSource {
-  /** At each try, before the service has them. */
+  /** Called at each attempt, before the service has the answers. */
   onSend?: (answers: RUserQuestionnaireAnswers) => void;
-  /** The answers are with the service and in the store. It's called once. */
+  /** Called once, when the answers are with the service and in the store. */
   onComplete: () => void;
-  /** Closed before the end. Nothing was sent. */
+  /** Called when the questionnaire is closed before its end. Nothing was sent. */
   onCancel: () => void;
   onQuestionAnswered?: () => void;
-  /** It can't be loaded. */
+  /** Called when the questionnaire can't be loaded. */
   onError?: () => void;
 }
 
@@ -48,7 +48,7 @@ async function save({ questionnaire, chosen }: Progress, props: QuestionnairePro
   await dropDraft();
 }
 
-/** Leads through one questionnaire: another one needs another component. */
+/** Leads through one questionnaire. Use another component for another one. */
 export function useQuestionnaire(props: QuestionnaireProps) {
   const [progress, setProgress] = useState(START);
   const { phase, questionnaire, chosen, index } = progress;
@@ -62,7 +62,10 @@ export function useQuestionnaire(props: QuestionnaireProps) {
     setProgress((now) => advance(now, name, brought));
   }
 
-  /** Until it's through, nothing else changes where somebody stands. */
+  /**
+   * Loads the questionnaire or sends the answers. Until that's done, nothing else changes the
+   * progress.
+   */
   const work = useEffectEvent(async (): Promise<Progress> => {
     try {
       if (phase === 'loading') return advance(progress, 'loaded', await open(props));
@@ -100,10 +103,10 @@ export function useQuestionnaire(props: QuestionnaireProps) {
   }
 
   function close() {
-    // By then the answers may have arrived.
+    // The answers may have arrived already, so it's too late to cancel.
     if (phase === 'saving' || phase === 'done') return;
     emitCloseButtonTapEvent(step, questionnaire.createdBy);
-    // Answers that couldn't be sent are no less wanted.
+    // Answers that couldn't be sent are kept, as the person still wants to send them.
     if (phase !== 'unsaved') void dropDraft();
     props.onCancel();
   }
@@ -129,7 +132,7 @@ export function useQuestionnaire(props: QuestionnaireProps) {
       props.onQuestionAnswered?.();
     },
     goBack,
-    /** For the phone's back button. */
+    /** Handles the phone's back button. */
     goBackOrClose: step > 1 || phase === 'unsaved' ? goBack : close,
     retry: () => tell('retried', null),
     close,

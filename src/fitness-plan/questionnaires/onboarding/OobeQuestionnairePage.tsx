@@ -1,7 +1,10 @@
 import type { QuestionnaireProps } from '../flow/useQuestionnaire';
 import { QuestionnaireView } from '../QuestionnaireView';
 
-/** Nobody can close it, and a service that fails holds nobody up. */
+/**
+ * Shows a questionnaire during onboarding. It can't be closed, and if the service fails, the person
+ * can go on without it.
+ */
 export const OobeQuestionnairePage = (props: QuestionnaireProps) => (
   <QuestionnaireView {...props} onSkip={props.onComplete} />
 );

@@ -21,7 +21,7 @@ export function createWobNavigator(onComplete: () => void): ComponentType {
             WobLog.info('Completed WOB OOBE workflow');
             onComplete();
           }}
-          // The set-up goes on from here only by its end.
+          // This doesn't go on with the onboarding: only the questionnaire's end does.
           onCancel={() => WobLog.info('Canceled WOB OOBE workflow')}
         />
       ),

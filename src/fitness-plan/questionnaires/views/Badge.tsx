@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { RivuzeText } from '#ui/text';
 import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
-/** A word about an option, at the start of its row. */
+/** A short note at the start of an option's row. */
 export const Badge = ({ text }: { text: string }) => (
   <View testID="answer-option-badge" style={styles.badge}>
     <RivuzeText style={styles.text}>{text}</RivuzeText>

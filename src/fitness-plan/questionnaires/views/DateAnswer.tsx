@@ -7,12 +7,15 @@ import { RivuzeDefaultButton } from '#ui/second-generation';
 
 interface DateAnswerProps {
   question: string;
-  /** "yyyy-MM-dd" */
+  /** The chosen date as "yyyy-MM-dd". */
   date: string;
   onPick: (date: string) => void;
 }
 
-/** Wheels on iOS; on Android a button that opens the system's dialog. */
+/**
+ * Lets people pick a date: with wheels on iOS, and on Android with a button that opens the system's
+ * dialog.
+ */
 export function DateAnswer({ question, date, onPick }: DateAnswerProps) {
   const [isAsking, setIsAsking] = useState(!isAndroid());
   const shown = DateTime.fromISO(date).toLocaleString(DateTime.DATE_FULL);

@@ -13,12 +13,15 @@ const OPTION_LIST_TEST_ID = 'option-list';
 
 interface OptionListProps {
   options: readonly RAnswerOption[];
-  /** One of `QuestionFormat`. */
+  /** The question's format, one of `QuestionFormat`. */
   format: string;
-  /** They can't be taken back. Where there's but one choice, that leaves none. */
+  /**
+   * Options that were chosen in advance and can't be deselected. If only one option can be chosen,
+   * this leaves no choice.
+   */
   preselectedOptions?: readonly string[];
   checkIfSelected: (optionId: string) => boolean;
-  /** The place in an order, from 1. */
+  /** The option's place in a ranking, from 1. */
   getRank?: (optionId: string) => number | undefined;
   onSelect: (optionId: string) => void;
 }

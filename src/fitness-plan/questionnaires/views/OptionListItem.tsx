@@ -23,9 +23,9 @@ interface OptionListItemProps {
   subtitle?: string;
   isSelected: boolean;
   isRecommended: boolean;
-  /** One of `QuestionFormat`. */
+  /** The question's format, one of `QuestionFormat`. */
   format: string;
-  /** In an order: from 1. */
+  /** The option's place in a ranking, from 1. */
   rank?: number;
   disabled: boolean;
   onSelect: () => void;
@@ -56,7 +56,7 @@ function Mark({ format, isSelected, rank, disabled }: OptionListItemProps) {
   return <Picture />;
 }
 
-/** An option that can be chosen. To keyboard and screen reader the row is one control. */
+/** An option that can be chosen. Keyboards and screen readers treat the row as one control. */
 export function OptionListItem(props: OptionListItemProps) {
   const { title, subtitle, isSelected, isRecommended, format, rank, disabled, onSelect } = props;
   const recommended = isRecommended ? getString('recommended') : undefined;

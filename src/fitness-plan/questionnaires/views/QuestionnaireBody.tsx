@@ -15,7 +15,9 @@ import { ScrollAboveButtons } from './ScrollAboveButtons';
 
 interface QuestionnaireBodyProps {
   questionnaire: Questionnaire;
-  /** Leads on without answers when the service fails, where nobody can close the questionnaire. */
+  /**
+   * Goes on without answers when the service fails. Only for questionnaires that can't be closed.
+   */
   onSkip?: () => void;
 }
 
@@ -64,11 +66,16 @@ function Answers({ question, selected, select, answer }: Questionnaire & { quest
   );
 }
 
-/** Nobody may go on before every answer has its place, so a service that is silent about it won't do. */
+/**
+ * The question's subtitle. A ranking always needs one, as nobody can go on before every option has
+ * its place.
+ */
 const getSubtitle = ({ subtitle, format }: RQuestion) =>
   subtitle || (format === QuestionFormat.RankOrder ? getString('rank_all') : '');
 
-/** The question that shows, or what stands in its place. It fills what its page leaves. */
+/**
+ * Shows the present question, or the state of loading and sending. It fills the rest of its page.
+ */
 export function QuestionnaireBody(props: QuestionnaireBodyProps) {
   const { questionnaire } = props;
   const { phase, question, step, isLast } = questionnaire;
@@ -79,7 +86,7 @@ export function QuestionnaireBody(props: QuestionnaireBodyProps) {
   const subtitle = getSubtitle(question);
   return (
     <View style={styles.page}>
-      {/* Each question begins at its top. */}
+      {/* The key makes each question start at the top. */}
       <ScrollAboveButtons key={question.id} contentStyle={styles.content}>
         <RivuzeText role="heading" autoAccessibilityFocus style={styles.title}>
           {question.title}

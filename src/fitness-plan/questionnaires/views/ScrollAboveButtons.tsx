@@ -10,12 +10,14 @@ interface ScrollAboveButtonsProps {
   children: ReactNode;
 }
 
-/** Fills what the buttons leave. Where there is more than fits, it fades out above them. */
+/**
+ * Scrolls its content in the space above the buttons. If there is more, it fades out at the bottom.
+ */
 export function ScrollAboveButtons({ contentStyle, children }: ScrollAboveButtonsProps) {
   const { width } = useSafeWindowDimensions();
   const [height, setHeight] = useState(0);
   const [contentHeight, setContentHeight] = useState(0);
-  // The last points of a row or a line are empty.
+  // The last few points of the content are empty, so they don't count.
   const goesOn = contentHeight > height + rivuzeSpacing.tiny;
 
   return (
@@ -45,7 +47,7 @@ const BAND_HEIGHT = 32;
 const styles = StyleSheet.create({
   frame: { flex: 1 },
   column: { flexGrow: 1 },
-  // At its end, nothing lies under the band.
+  // This space keeps the content's end clear of the fading band.
   withRoom: { paddingBottom: BAND_HEIGHT },
   band: {
     position: 'absolute',

@@ -4,7 +4,7 @@ import { getString, type PlanStringKey } from '#fitness-plan/strings';
 
 import type { ReminderTarget } from '../plannedReminders';
 
-/** How the goals are called in the texts' names. */
+/** The goals' names in the keys of texts. */
 export const GOAL_NAMES = {
   LOSE_FAT: 'lose_fat',
   GAIN_MUSCLE: 'gain_muscle',
@@ -15,18 +15,18 @@ export type ReminderGoal = keyof typeof GOAL_NAMES;
 export const isReminderGoal = (goal: string | undefined): goal is ReminderGoal =>
   goal !== undefined && Object.hasOwn(GOAL_NAMES, goal);
 
-/** What decides which reminders a person gets. Days are "2026-05-07". */
+/** The facts that decide which reminders a person gets. Days are "2026-05-07". */
 export interface PlanSituation {
   now: DateTime;
   goal: ReminderGoal;
-  /** 1 on the start date, and 0 on the day before. */
+  /** The day of the plan: 1 on the start date, and 0 on the day before. */
   dayInPlan: number;
   lengthInDays?: number;
-  /** Empty if it isn't known. */
+  /** The person's name, or an empty text if it isn't known. */
   userName: string;
   workoutsThisWeek?: number;
   weeklyGoal?: number;
-  /** Null is none yet. */
+  /** The day of the latest workout. Null means that there was none yet. */
   latestWorkoutDay?: string | null;
   latestScanDay?: string;
   latestAssessmentDay?: string;
@@ -43,13 +43,13 @@ export interface TimedText extends ReminderText {
   time: DateTime;
 }
 
-/** One type of reminder: it's planned anew as a whole. */
+/** A type of reminder. All reminders of a type are replaced together. */
 export interface ReminderRule {
   target: ReminderTarget;
   plan: (situation: PlanSituation) => readonly TimedText[];
 }
 
-/** By their types, in the order in which they are planned. */
+/** The rules by their types, in the order in which they are planned. */
 export type ReminderRules = Readonly<Record<string, ReminderRule>>;
 
 export const MORNING = 8;
@@ -68,7 +68,7 @@ type NameOf<Key, Part extends string> = Key extends `notification_${infer Name}_
   ? Name
   : never;
 
-/** Of a reminder whose texts need no parameter. */
+/** The title and text of a reminder whose texts need no parameter. */
 export const textOf = (
   name: NameOf<PlanStringKey, 'header'> & NameOf<PlanStringKey, 'message'>,
 ): ReminderText => ({

@@ -14,7 +14,7 @@ import {
   type ReminderText,
 } from './PlanSituation';
 
-/** Reminds of a body scan in the morning, and in the next evening unless there was one. */
+/** Reminds of a body scan in the morning, and again on the next evening if there was none. */
 const remindTwice = (
   kind: 'first_progress' | 'final_progress',
   firstDay: number,
@@ -37,7 +37,7 @@ const remindTwice = (
   },
 });
 
-/** Before "BETA 1". */
+/** The rules for measurements before "BETA 1". */
 export const earlyAssessmentRules = {
   'first-progress-body-assessment': remindTwice('first_progress', 14),
   'final-progress-body-assessment': remindTwice('final_progress', 27),
@@ -46,14 +46,14 @@ export const earlyAssessmentRules = {
 const SCAN_GOALS: readonly ReminderGoal[] = ['LOSE_FAT', 'GAIN_MUSCLE'];
 const MOVEMENT_GOALS: readonly ReminderGoal[] = ['MOVE_BETTER'];
 
-/** Whoever was measured so recently is asked for nothing new. */
+/** For this many days after a measurement, nobody is asked for a new one. */
 const FRESH_DAYS = 7;
 
-/** Whether a measurement will still be fresh on that day of the plan. */
+/** Whether a measurement will still be recent on the given day of the plan. */
 const isFreshOn = (day: number, measuredOn: string | undefined, { dayInPlan }: PlanSituation) =>
   measuredOn !== undefined && daysSinceDate(measuredOn) + day - dayInPlan < FRESH_DAYS;
 
-/** Reminds those whose goal it measures. */
+/** Reminds people of the measurement if it belongs to their goal. */
 const remindOnce = (
   target: 'BODY_SCAN' | 'MOVEMENT_ASSESSMENT',
   [day, hour]: readonly [day: number, hour: number],
@@ -82,7 +82,7 @@ const askHowTheyMove = ({ userName: name }: PlanSituation): ReminderText => ({
   body: getString('notification_final_progress_movement_assessment_reminder_message'),
 });
 
-/** From "BETA 1" on. */
+/** The rules for measurements from "BETA 1" on. */
 export const assessmentRules = {
   'first-body-assessment': {
     ...firstScan,

@@ -8,11 +8,14 @@ import { earlyWorkoutRules, workoutRules } from './workoutRules';
 const earlyRules: ReminderRules = { ...earlyAssessmentRules, ...earlyWorkoutRules };
 const rules: ReminderRules = { ...assessmentRules, ...workoutRules };
 
-/** Those of the person's phase. */
+/** The rules of the person's phase. */
 export const getReminderRules = (): ReminderRules =>
   isCachedPfpVersionBefore('BETA 1') ? earlyRules : rules;
 
-/** None comes after the plan's last day, or invites to a scan that would refuse the person. */
+/**
+ * Lists the reminders. None comes after the plan's last day, or invites to a scan for which the
+ * person is too young.
+ */
 export function listReminders(situation: PlanSituation): Reminder[] {
   const { lengthInDays, isTooYoungForScans } = situation;
   const end = lengthInDays ? onPlanDay(situation, lengthInDays + 1, 0).toMillis() : Infinity;

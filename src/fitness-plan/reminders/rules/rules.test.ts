@@ -10,12 +10,12 @@ import type { PlanSituation } from './PlanSituation';
 const { clock } = simulatedPhone;
 
 interface Situation extends Partial<Omit<PlanSituation, 'now'>> {
-  /** 13 June, a Friday, if no other. */
+  /** The day on which the reminders are planned: by default 13 June, a Friday. */
   on?: string;
   at?: string;
 }
 
-/** When the reminders of one type come, or all. */
+/** Lists the times of the reminders of one type, or of all. */
 function remind({ on = '2025-06-13', at = '10:00', ...more }: Situation, type?: string): string[] {
   clock.set(`${on}T${at}`);
   const situation = {

@@ -32,7 +32,10 @@ const firstWorkout: ReminderRule = {
 const WEEKS = [1, 2, 3, 4] as const;
 const firstDayOf = (week: number) => 7 * week - 6;
 
-/** When one workout is missing. On a week's last day it would come too late. */
+/**
+ * Reminds when one workout is missing for the week's goal. On the week's last day it would come too
+ * late.
+ */
 const lastWorkoutOfTheWeek: ReminderRule = {
   target,
   plan(situation) {
@@ -73,7 +76,10 @@ type Period = readonly [
   hour: number,
 ];
 
-/** After some time without a workout. The first of them only if the week's goal isn't met. */
+/**
+ * Reminds after some time without a workout. The first reminder comes only if the week's goal isn't
+ * met.
+ */
 const remindWhenIdle = (first: Period, ...others: readonly Period[]): ReminderRule => ({
   target,
   plan(situation) {
@@ -96,7 +102,7 @@ const LATER_PERIODS = [
   ['4_weeks', 28, EVENING],
 ] as const;
 
-/** Before "BETA 1". */
+/** The rules for workouts before "BETA 1". */
 export const earlyWorkoutRules = {
   'first-workout': firstWorkout,
   'last-workout-of-week': lastWorkoutOfTheWeek,
@@ -108,7 +114,7 @@ export const earlyWorkoutRules = {
   ),
 } satisfies ReminderRules;
 
-/** From "BETA 1" on. */
+/** The rules for workouts from "BETA 1" on. */
 export const workoutRules = {
   'not-logged-in-or-worked-out': remindWhenIdle(['4_days', 4, MORNING], ...LATER_PERIODS),
 } satisfies ReminderRules;

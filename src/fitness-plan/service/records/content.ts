@@ -2,12 +2,12 @@ import * as v from 'valibot';
 
 import { text } from '../forms';
 
-/** What names a workout of the catalog. A type that's new here still goes back as it came. */
+/** Identifies a workout in the catalog. An unknown type is sent back unchanged. */
 export const Content = v.object({ contentId: text, contentType: text });
 
 export type Complete<Value> = Value extends object
   ? { [Field in keyof Value]-?: Complete<NonNullable<Value[Field]>> }
   : Value;
 
-/** As requests name it. */
+/** The same record as requests need it. */
 export type ContentReference = Complete<v.InferOutput<typeof Content>>;

@@ -11,14 +11,14 @@ import { readableItemsOf } from '#platform/utilities';
 
 import { asSent, field, number, oneOf, text, within, yesOrNo } from '../forms';
 
-// The plan itself. Of the first generation the service tells only a few dates, of the second all
-// that the person has chosen.
+// The plan itself. For the first generation the service sends only a few dates, and for the second
+// all that the person has chosen.
 
 const Duration = v.object({ amount: number, unit: oneOf(PlanDurationEnum) });
 
 export const GetLatestPlanMetadataResponse = v.object({
   id: text,
-  /** ISO 8601, or milliseconds. */
+  /** The plan's start in ISO 8601, or in milliseconds. */
   startTimestamp: field(v.union([v.string(), v.number()])),
   structure: within(
     v.object({
@@ -33,12 +33,12 @@ export type GetLatestPlanMetadataResponse = v.InferOutput<typeof GetLatestPlanMe
 const Range = v.object({ rangeTo: number, rangeFrom: number });
 
 const AdherenceGoal = v.object({
-  /** Workouts a week. */
+  /** The number of workouts a week. */
   adherenceGoalRange: within(Range),
   exerciseLengthMinutes: within(Range),
 });
 
-/** By how much the goal's metric is to differ from its initial value. */
+/** By how much the goal's figure should differ from its initial value. */
 const Projection = v.object({ differenceMin: number, differenceMax: number });
 
 const Milestone = v.object({ daysSinceStartOfPlan: number, projection: within(Projection) });
@@ -47,7 +47,7 @@ const Projections = v.object({
   assessmentType: oneOf(BenchmarkTypeEnumV2),
   milestones: readableItemsOf('milestones', Milestone),
   version: text,
-  /** The measurement that gave the initial value. */
+  /** The id of the measurement with the initial value. */
   assessmentId: text,
   initialValue: number,
   target: within(Projection),
@@ -55,7 +55,7 @@ const Projections = v.object({
 
 export const FitnessProgramV2Response = v.object({
   difficulty: oneOf(PlanDifficultyLevelEnum),
-  /** A generic program has none. */
+  /** The figures to expect. A generic program has none. */
   projections: within(Projections),
   goal: within(
     v.object({
@@ -72,7 +72,7 @@ export const FitnessProgramV2Response = v.object({
       ),
     }),
   ),
-  /** Like `startDate` a calendar date. */
+  /** The last day. Like `startDate` it's a calendar date. */
   endDate: text,
   userLocalTimeOffsetMinutes: number,
   plannedDurationWeeks: number,

@@ -15,7 +15,7 @@ import { readableItemsOf } from '#platform/utilities';
 import { asSent, field, number, oneOf, text, within } from '../forms';
 import { Content } from './content';
 
-// What the plan recommends, and what the service knows of the person for it.
+// The plan's recommendations, and what the service knows about the person for them.
 
 const Recommendation = v.object({
   alternativeContent: field(readableItemsOf('other contents of a day', Content)),
@@ -40,7 +40,7 @@ export const ComputeRecommendationsResponseSchema = v.object({
       planDifficultyLevel: oneOf(PlanDifficultyLevelEnum),
       planWeekStartDate: text,
       planId: text,
-      /** The first is 1. */
+      /** The week's number. The first is 1. */
       planWeek: number,
       recommendations: readableItemsOf('recommendations', Recommendation),
     }),
@@ -48,7 +48,7 @@ export const ComputeRecommendationsResponseSchema = v.object({
 });
 
 export const GetRecommendationsResponseV2 = v.object({
-  /** Not ids alone, whatever the name says. */
+  /** The recommended workouts. Despite the name, these aren't ids alone. */
   recommendedContentIds: readableItemsOf('recommended contents', Content),
   recommendationsSetId: text,
 });
@@ -63,14 +63,16 @@ export const GetBenchmarksRecommendationsResponse = v.object({
 
 export const GetBenchmarksRecommendationsResponseV2 = v.object({
   recommendationsSetId: text,
-  /** The types come as "BodyScan", not as `BenchmarkTypeEnumV2` has them. */
+  /**
+   * The measurements that are due. Their types come as "BodyScan", unlike in `BenchmarkTypeEnumV2`.
+   */
   recommendedContent: readableItemsOf(
     'recommended assessments',
     v.object({ date: text, assessmentType: text }),
   ),
 });
 
-/** The service sends some lists as their only item. */
+/** A list. The service sends some lists with one item as the item alone. */
 const oneOrMore = <Item>(what: string, item: v.GenericSchema<unknown, Item>) =>
   field(
     v.pipe(
@@ -96,15 +98,15 @@ export const GetGoalsResponse = v.object({
     }),
   ),
   equipment: oneOrMore('equipment', v.enum(EquipmentEnum)),
-  /** Workouts a week, here and elsewhere. */
+  /** The number of workouts a week, here and elsewhere. */
   adherenceGoal: within(v.object({ inApp: Bounds, outOfApp: Bounds })),
-  /** In minutes. From 999 on there's no upper bound. */
+  /** The length of workouts in minutes. From 999 on there's no upper bound. */
   workoutDuration: Bounds,
   workoutTypes: oneOrMore('kinds of workouts', v.string()),
   fitnessLevel: oneOf(FitnessLevelEnum),
 });
 
-/** Its id and its version, with "#" between them. */
+/** The questionnaire's id and version, with "#" between them. */
 export const GetQuestionnaireIDResponse = v.object({ value: v.string() });
 
 export const GetAdherenceResponseV2 = v.object({

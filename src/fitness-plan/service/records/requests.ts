@@ -3,13 +3,13 @@ import type { OutcomeGoalTypeEnum, PlanDifficultyLevelEnum } from '#fitness-plan
 import type { Complete, ContentReference } from './content';
 import type { FitnessProgramV2Response } from './plan';
 
-// What the service is sent. Time zones are names, as "Europe/Berlin".
+// The bodies and parameters of requests. Time zones are names, as "Europe/Berlin".
 
 type Program = Complete<FitnessProgramV2Response>;
 
 export interface CreatePlanV2Request {
   difficulty: PlanDifficultyLevelEnum;
-  /** Without them the program is a generic one. */
+  /** The figures to expect. Without them the program is a generic one. */
   projections?: Program['projections'];
   durationWeeks: number;
   questionnaireVersion: string;
@@ -18,7 +18,7 @@ export interface CreatePlanV2Request {
   userTimezone: string;
 }
 
-/** What isn't given stays. */
+/** Changes a plan. Missing fields stay as they are. */
 export interface EditPlanV2Request {
   difficulty?: PlanDifficultyLevelEnum;
   adherenceGoal?: Program['adherenceGoal'];
@@ -37,7 +37,9 @@ export interface GetRecommendationsRequestV2 {
   userTimezone: string;
 }
 
-/** The identifiers are spelt as the service wants them: in each record otherwise. */
+/**
+ * Asks for another set of workouts. The service spells the identifiers differently in each record.
+ */
 export interface UpdateRecommendationsRequest {
   recommendationsSetID: string;
   planID: string;
@@ -49,7 +51,7 @@ export interface GetBenchmarksRecommendationsRequest {
 }
 
 export interface GetBenchmarksRecommendationsRequestV2 {
-  /** Without one, that of the running program. */
+  /** The goal whose measurements are wanted. Without one, it's the running program's. */
   goal?: OutcomeGoalTypeEnum;
   userTimezone: string;
 }
@@ -71,6 +73,6 @@ export interface PutAutoAdherenceV2Request extends Adherence {
 }
 
 export interface DeleteUserDataRequest {
-  /** What is newer stays. */
+  /** The service deletes older data, and keeps newer ones. */
   deleteBefore: string;
 }

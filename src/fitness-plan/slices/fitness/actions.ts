@@ -3,7 +3,7 @@ import type { FitnessDisplayOptionsChange } from './displayOptions';
 const setDisplayOptions = (displayOptions: FitnessDisplayOptionsChange) =>
   ({ type: 'FITNESS_SET_DISPLAY_OPTIONS', payload: { displayOptions } }) as const;
 
-/** These win in a developer's build. */
+/** Sets options that take precedence in developers' builds. */
 const setDebugDisplayOptions = (debugDisplayOptions: FitnessDisplayOptionsChange) =>
   ({ type: 'FITNESS_SET_DEBUG_DISPLAY_OPTIONS', payload: { debugDisplayOptions } }) as const;
 

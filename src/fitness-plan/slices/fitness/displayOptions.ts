@@ -3,32 +3,32 @@ export const defaultDisplayOptions = {
   fitnessActivityGraph: {
     showSectionHeader: false,
     enablePlanWeekPicker: false,
-    /** Only the points of workouts that counted for the plan. */
+    /** Whether only the points of workouts that counted for the plan show. */
     showPfpAdheredActivityPointsOnly: false,
     renderGraphSection: true,
   },
   fitnessHeroMetricCards: {
     enableMuscleMassHeroMetric: false,
     enableMovementHeroMetric: false,
-    /** Who has no weight yet enters one at the weight's row. */
+    /** Whether people without a weight can enter one in the weight's row. */
     enableManualWeightEntry: false,
     sortHeroMetricsByGoal: false,
     enableProgressWidget: false,
-    /** By the second of the two rankings of goals. */
+    /** Whether figures are sorted by `GoalToHeroMetricRankMapBeta2`. */
     sortHeroMetricsByBeta2Map: false,
   },
   fitnessPersonalizedCard: {
     enableInsightsTrainerTip: false,
-    /** What the trainer says when nothing of the plan is due. */
+    /** Whether the trainer shows a tip when nothing of the plan is due. */
     enablePFPInterventions: false,
   },
   fitnessNutritionContent: { enableNutritionContent: false },
   fitnessPlan: {
     enableEditPlanButton: false,
-    /** "This week" in place of "Up next". */
+    /** Whether the section is titled "This week" instead of "Up next". */
     thisWeekSectionHeader: false,
     enableBottomSheet: false,
-    /** The plan's length and weekly goal in place of this week's dates. */
+    /** Whether the header shows the plan's length and weekly goal instead of this week's dates. */
     enableBeta2Header: false,
   },
 };
@@ -39,7 +39,7 @@ export type FitnessDisplayOptions = {
   };
 };
 
-/** What isn't given stays as it is. */
+/** A change of the options. Missing ones stay as they are. */
 export type FitnessDisplayOptionsChange = {
   readonly [Group in keyof FitnessDisplayOptions]?: Partial<FitnessDisplayOptions[Group]>;
 };

@@ -4,14 +4,14 @@ export interface PfpMiscFlags {
   readonly displayWeeklyPreviewInFitnessPlanPage: boolean;
   readonly displayBodyScanBottomSheetInFitnessPlanPage: boolean;
   readonly displayEditPlanBottomSheetInFitnessPlanPage: boolean;
-  /** The intake was begun and not finished. */
+  /** Whether an intake was begun and not finished. */
   readonly isIntakeInProgress: boolean;
-  /** "Up next" shows that it's loading. */
+  /** Whether "Up next" shows that it's loading. */
   readonly areRecommendationsLoading: boolean;
 }
 
 export interface PFPDomainState extends PfpPlan {
   readonly miscFlags: PfpMiscFlags;
-  /** By the plan's week. */
+  /** The weekly plans by their week's number. */
   readonly weeklyPlans: ReadonlyMap<number, PfpWeeklyPlan>;
 }

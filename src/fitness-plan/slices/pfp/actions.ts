@@ -11,11 +11,11 @@ import type { PFPDomainState } from './PFPDomainState';
 
 const initialize = () => ({ type: 'PFP_DOMAIN_COMMON_INITIALIZE' }) as const;
 
-/** All that an earlier run knew of the plan. */
+/** Restores all that an earlier run knew of the plan. */
 const recallPlan = (plan: Omit<PFPDomainState, 'miscFlags'>) =>
   ({ type: 'PFP_DOMAIN_RECALL_PLAN', payload: { plan } }) as const;
 
-// Saving nothing clears the field.
+// These actions clear their field if they are called without a value.
 
 const saveBenchmarksRecommendations = (
   nextRestingHeartRate?: string,
@@ -36,7 +36,7 @@ const saveBenchmarksRecommendations = (
 const saveGoalsAndPreferences = (goalsAndPreferences?: PfpGoalsAndPreferences) =>
   ({ type: 'PFP_DOMAIN_GOALS_AND_PREFERENCES_SAVE', payload: { goalsAndPreferences } }) as const;
 
-/** Null says that there is none. */
+/** Saves the plan of the first generation. Null means that there is none. */
 const saveLatestPlan = (plan?: PfpLatestPlan | null) =>
   ({ type: 'PFP_DOMAIN_PLAN_SAVE', payload: { plan } }) as const;
 
@@ -49,7 +49,7 @@ const saveFitnessRecommendations = (fitnessRecommendations?: PfpFitnessRecommend
     payload: { fitnessRecommendations },
   }) as const;
 
-/** Null says that there is none. */
+/** Saves the plan of the second generation. Null means that there is none. */
 const saveFitnessProgram = (fitnessProgram?: PfpFitnessProgram | null) =>
   ({ type: 'PFP_DOMAIN_FITNESS_PROGRAM_SAVE', payload: { fitnessProgram } }) as const;
 

@@ -1,6 +1,6 @@
 import type { RQuestionnaire, RUserQuestionnaireAnswers } from './records';
 
-/** Keeps what is held already. */
+/** Creates the slice. Existing data stay. */
 const initializeWobQuest = () => ({ type: 'INITIALIZE_WOB_QUEST' }) as const;
 
 const setWobQuestQuestionnaireData = (questionnaireId: string, questionnaire: RQuestionnaire) =>
@@ -12,7 +12,7 @@ const setWobQuestQuestionnaireData = (questionnaireId: string, questionnaire: RQ
 const setWobQuestUserAnswers = (questionnaireId: string, userAnswers: RUserQuestionnaireAnswers) =>
   ({ type: 'SET_WOB_QUEST_USER_ANSWERS', payload: { questionnaireId, userAnswers } }) as const;
 
-/** Forgets everything: another person comes. */
+/** Clears the slice for another person. */
 const clearWobQuest = () => ({ type: 'CLEAR_WOB_QUEST' }) as const;
 
 export const wobQuestActionCreators = {

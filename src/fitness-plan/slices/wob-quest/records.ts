@@ -26,10 +26,13 @@ export const QuestionCategory = {
 } as const;
 
 interface AnswerOptionFields {
-  /** Answers name it. */
+  /** The option's id, which answers refer to. */
   id: string;
   text: string;
-  /** "type:headline" makes it a heading, "is_recommended:true" recommends it. */
+  /**
+   * Tags of the option: "type:headline" makes it a heading, and "is_recommended:true" recommends
+   * it.
+   */
   context?: string | readonly string[];
   subtitle?: string;
 }
@@ -38,14 +41,14 @@ interface QuestionFields {
   id: string;
   version: string;
   isDeprecated: boolean;
-  /** One of `QuestionDomainType`, or one that is new here. */
+  /** The domain that made the questionnaire: one of `QuestionDomainType`, or an unknown one. */
   createdBy: string;
   lastUpdated: string;
-  /** One of `QuestionFormat`, or one that is new here. */
+  /** The question's format: one of `QuestionFormat`, or an unknown one. */
   format: string;
   title: string;
   subtitle?: string;
-  /** One of `QuestionCategory`, or one that is new here. */
+  /** The question's category: one of `QuestionCategory`, or an unknown one. */
   category: string;
   createdDate: string;
   context?: string | readonly string[];
@@ -64,7 +67,7 @@ interface QuestionnaireFields {
 interface UserQuestionAnswerFields {
   questionId: string;
   questionVersion: string;
-  /** In the order in which they were chosen. */
+  /** The chosen options, in the order in which they were chosen. */
   optionIds: readonly string[];
 }
 
@@ -126,9 +129,9 @@ export const RUserQuestionnaireAnswers = Record<UserQuestionnaireAnswersFields>(
 });
 
 interface WobQuestFields {
-  /** By their ids alone: a newer version replaces the one before. */
+  /** The questionnaires by their ids alone: a newer version replaces the one before. */
   questionnaires: ReadonlyMap<string, RQuestionnaire>;
-  /** By the questionnaires' ids. One without answers means that the person begins afresh. */
+  /** The answers by the questionnaires' ids. An empty record means that the person starts again. */
   userAnswers: ReadonlyMap<string, RUserQuestionnaireAnswers>;
 }
 

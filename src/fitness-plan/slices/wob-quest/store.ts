@@ -5,7 +5,9 @@ import { createSliceReducer, type ActionHandlers, type ActionOf } from '#core/st
 import type { wobQuestActionCreators } from './actions';
 import { RWobQuestState } from './records';
 
-/** Types don't reach an action that somebody has put together by hand. */
+/**
+ * Throws for an action without a record. Types can't prevent that if the action was built by hand.
+ */
 function refuseObject(value: unknown): void {
   if (isRecord(value)) return;
   throw new Error('hey developer, you accidentally dispatched an object instead of a Record');

@@ -1,5 +1,5 @@
 export const goalTexts = {
-  // After "to": "a plan to lose fat". The old ones belong to the first phases.
+  // Goals after the word "to", as in "a plan to lose fat". The old ones belong to the first phases.
   short_verb_goal_lose_fat: 'lose fat',
   short_verb_goal_lose_fat_old: 'lose body fat',
   short_verb_goal_gain_muscle: 'build muscle',
@@ -8,7 +8,7 @@ export const goalTexts = {
   short_verb_goal_cardio_overall: 'improve your cardio fitness',
   short_verb_goal_default_error: 'reach your goal',
 
-  // After "your plan is about".
+  // Goals after the words "your plan is about".
   descriptive_verb_goal_lose_fat: 'losing fat',
   descriptive_verb_goal_gain_muscle: 'building muscle',
   descriptive_verb_goal_move_better: 'improving your mobility',

@@ -1,4 +1,7 @@
-/** The fitness hub, and the plan's cards elsewhere. Labels in capitals are drawn as they stand here. */
+/**
+ * Texts of the fitness hub, and of the plan's cards elsewhere. Labels in capitals are drawn as they
+ * stand here.
+ */
 export const hubTexts = {
   domain_page_title: 'Fitness Plan',
   single_week: 'week',
@@ -10,7 +13,7 @@ export const hubTexts = {
   up_next_section_title: 'Up next',
   this_week_section_title: 'This week',
   progress_section_title: 'Progress',
-  // Of a plan that has run to its last day.
+  // The title above a plan that has run to its last day.
   result_section_title: 'Your result',
   last_assessment_section_title: 'Last assessment',
   fitness_activity_graph_title: 'Points per day',
@@ -36,7 +39,7 @@ export const hubTexts = {
   rest_for_today_trainer_tip:
     'Great job working out today!\nGive your body time to recover before your next session.',
 
-  // Under the figures in the ring, such as "2/4".
+  // The label under the figures in the ring, such as "2/4".
   fitness_adherence_circle_workouts: 'Workouts',
 
   fitness_hub_error_title: "Your plan couldn't be loaded",
@@ -44,7 +47,7 @@ export const hubTexts = {
 
   plan_invitation_title: 'A plan that suits you',
 
-  // Home and the domain hub.
+  // Texts of the cards on home and on the domain hub.
   pfp_hub_card_header: 'Fitness Plan',
   pfp_hub_card_no_plan_message: 'Get workouts for your goal, new every week.',
   pfp_hub_card_no_plan_cta_text: 'Create my plan',

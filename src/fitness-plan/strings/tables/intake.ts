@@ -1,7 +1,7 @@
-// Some texts are filled twice: `{name}` by the lookup, names with a blank by the page. What stands in
-// square brackets is highlighted.
+// Texts of the intake. Some are filled twice: `{name}` by the lookup, and names with a blank by the
+// page. Words in square brackets are highlighted.
 export const intakeTexts = {
-  // The introduction.
+  // Texts of the introduction.
   intake_intro_title: 'A fitness plan for your goal',
   intake_intro_description:
     'Answer a few questions and see where you stand today. You get new workouts every week, and a chart that shows what they change.',
@@ -9,7 +9,7 @@ export const intakeTexts = {
   intake_intro_later: 'Maybe later',
   intake_initializing: 'Getting things ready...',
 
-  // The questionnaire, and another goal in it.
+  // Texts of the questionnaire, and of a change of goal in it.
   intake_questionnaire_goal_change_title: 'Change your goal?',
   intake_questionnaire_goal_change_body:
     'A new plan will take the place of the one you have. Until it is ready, your present plan goes on.',
@@ -32,13 +32,13 @@ export const intakeTexts = {
     'Your answers and measurements are used to choose your workouts and to show your progress.\nYou can delete your data at any time in the settings.',
   intake_privacy_got_it: 'Got it',
 
-  // The measurements.
+  // Texts of the measurements.
   intake_loading_benchmarks: 'Looking at where you stand...',
 
   intake_resting_heart_rate_education_title: 'Your heart shows your fitness',
   intake_resting_heart_rate_education_first_paragraph:
     'A fit heart moves more blood with each beat, so at rest it beats less often.\nThat makes your resting heart rate a good measure of your cardio fitness.',
-  // One paragraph of three pieces.
+  // These three pieces form one paragraph.
   intake_resting_heart_rate_education_second_paragraph_before_bold:
     'Your band measures it for you. ',
   intake_resting_heart_rate_education_second_paragraph_bold: 'Wear it day and night',
@@ -66,7 +66,8 @@ export const intakeTexts = {
   intake_pre_body_scan_change_weight_primary_button: "Yes, that's right",
   intake_pre_body_scan_change_weight_secondary_button: 'Change weight',
 
-  // A plan with a measurement and without. The keys hold "body_scan" or "movement".
+  // Texts that compare plans with and without a measurement. The keys hold "body_scan" or
+  // "movement".
   intake_pre_assessment_promo_table_header_1: 'Your plan',
   intake_pre_assessment_promo_table_line_1: 'A target of your own',
   intake_pre_assessment_promo_table_line_5: 'New workouts every week',
@@ -94,12 +95,12 @@ export const intakeTexts = {
   intake_pre_movement_change_your_mind_modal:
     'If you change your mind, you can take the movement assessment from your plan at any time.',
 
-  // How many workouts a week.
+  // Texts of the choice of workouts a week.
   intensity_picker_title: 'How often do you want to work out?',
   intensity_picker_button_text: 'Continue',
   intensity_picker_header_plan_length: { one: '{count} week', other: '{count} weeks' },
   intensity_picker_header_workout_length_upto: 'Up to 35 minutes a workout',
-  // The second stands after the first, in smaller letters.
+  // "per week" stands after the count, in smaller letters.
   intensity_picker_card_workout_count: { one: '{count} workout', other: '{count} workouts' },
   intensity_picker_card_per_week: 'per week',
   intensity_picker_card_fat_loss_prediction: '{from} to {to}% less body fat',
@@ -112,7 +113,7 @@ export const intakeTexts = {
   intensity_picker_card_cardio_footnote:
     'In beats per minute, over 4 weeks. This is what studies found in people who train this often. Your result may differ.',
 
-  // While the plan is made. Each sentence gets a check mark.
+  // Texts that show while the plan is made. Each sentence gets a check mark.
   intake_tailoring_your_fitness_plan: 'Creating your plan...',
   intake_updating_goal_and_plan: 'Updating your goal and your plan...',
   intake_loading_page_title: 'Creating your plan',
@@ -125,7 +126,7 @@ export const intakeTexts = {
   intake_error_body: 'Your plan is not ready yet. Your answers are kept, so you can try again.',
   intake_error_leave: 'Not now',
 
-  // The plan that has been made.
+  // Texts of the finished plan's summary.
   intake_summary_title: 'A plan for {name} to {goal}',
   intake_summary_title_old: 'A plan for {name} to {goal}',
   intake_summary_description: 'In {planLength}, regular workouts help you {goal}:',
@@ -145,7 +146,7 @@ export const intakeTexts = {
   intake_summary_35_mins: 'up to 35 minutes',
   intake_summary_about_x_plus_mins: '{durationFrom} minutes or more',
   intake_summary_about_x_to_y_mins: 'about {durationFrom} to {durationTo} minutes',
-  // The figure follows.
+  // These labels stand before a figure.
   intake_summary_initial_projection_lose_fat: 'Latest body fat:',
   intake_summary_initial_projection_gain_muscle: 'Latest muscle mass:',
   intake_summary_initial_projection_move_better: 'Latest movement score:',
@@ -167,6 +168,6 @@ export const intakeTexts = {
     'Your plan runs for {weeks} weeks. Bodies change slowly, and after that time you can see what regular workouts have done.',
   intake_summary_duration_info_sheet_got_it: 'Got it',
 
-  /** For the screen reader: the button has a sign alone. */
+  /** A label for screen readers, as the button has only an icon. */
   intake_more_information: 'More information',
 } as const;

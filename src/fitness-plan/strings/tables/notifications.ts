@@ -1,6 +1,6 @@
-/** Reminders, each a title and a text. They invite, and never blame. */
+/** Texts of reminders. Each has a title and a text. They invite, and never blame. */
 export const notificationTexts = {
-  // Measurements.
+  // Reminders of measurements.
   notification_first_body_assessment_reminder_header: 'See where you start',
   notification_first_body_assessment_reminder_message:
     'A body scan gives your plan a starting point and a target.',
@@ -46,13 +46,13 @@ export const notificationTexts = {
   notification_first_progress_movement_assessment_reminder_message:
     'Your plan is two weeks old. See how you move now.',
   notification_final_progress_movement_assessment_reminder_header: '{name}, how do you move now?',
-  // For a person whose name isn't known.
+  // These texts are for people whose name isn't known.
   notification_final_progress_movement_assessment_reminder_header_without_name:
     'How do you move now?',
   notification_final_progress_movement_assessment_reminder_message:
     'Take a movement assessment to see what four weeks have changed.',
 
-  // Workouts.
+  // Reminders of workouts.
   notification_first_workout_first_reminder_header: 'Your first workout is ready',
   notification_first_workout_first_reminder_message:
     'Pick the one you like best and start your plan.',
@@ -72,7 +72,8 @@ export const notificationTexts = {
   notification_last_workout_of_week_4_message:
     'You have done {adherenceCount} of {goalsCount} this week.',
 
-  // After some time without a workout. For who hasn't had their first one, too.
+  // Reminders after some time without a workout. People who haven't had their first one get them
+  // too.
   notification_not_logged_in_or_worked_out_2_days_lose_fat_header: 'A workout for today?',
   notification_not_logged_in_or_worked_out_2_days_lose_fat_message:
     'Even a short one helps you lose fat.',

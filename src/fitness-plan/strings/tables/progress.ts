@@ -1,4 +1,4 @@
-/** The chart of the goal's figure, and what invites to a measurement in its place. */
+/** Texts of the goal's chart, and of the invitations to a measurement in its place. */
 export const progressTexts = {
   progress_widget_body_fat_title: 'Body fat',
   progress_widget_muscle_mass_title: 'Muscle mass',
@@ -28,7 +28,8 @@ export const progressTexts = {
   progress_chart_accessibility_label: '{metric} from {first} to {last}',
   progress_error: "Your progress couldn't be loaded.",
 
-  // A plan without a target: large in its first week, then one line.
+  // Texts for a plan without a target. The invitation is large in the first week, and then only a
+  // line.
   generic_plan_lose_fat_big_promo: 'See your body fat change',
   generic_plan_build_muscle_big_promo: 'See your muscle mass change',
   generic_plan_move_better_big_promo: 'See your movement score change',
@@ -43,7 +44,7 @@ export const progressTexts = {
   generic_plan_build_muscle_small_promo: 'Take a body scan to follow your muscle mass',
   generic_plan_move_better_small_promo: 'Take the assessment to follow your score',
 
-  // The same for who has been measured lately.
+  // These texts are for people with a recent measurement.
   generic_plan_scanned_description: 'Your latest body scan gives your plan a target and a chart.',
   generic_plan_assessed_description:
     'Your latest movement assessment gives your plan a target and a chart.',

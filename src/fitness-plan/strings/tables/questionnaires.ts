@@ -1,4 +1,4 @@
-/** The questionnaires: the plan's own, and those on wellness. */
+/** Texts of the questionnaires: the plan's own, and those on wellness. */
 export const questionnaireTexts = {
   loading: 'Loading...',
   loading_questions: 'Loading questions...',

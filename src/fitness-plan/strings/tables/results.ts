@@ -1,4 +1,4 @@
-/** A goal's figure: on the results pages, and what explains it. */
+/** Texts on a goal's figure, for the results pages and explanations. */
 export const resultsTexts = {
   intake_results_image_headline_text: 'Where you start',
   results_end_page_button_text: 'Continue',
@@ -12,7 +12,7 @@ export const resultsTexts = {
   metric_details_headline_move_better: 'Movement score',
   metric_details_headline_cardio_overall: 'Resting heart rate',
 
-  // Above the figure.
+  // Texts above the figure.
   intake_metric_details_current_goal_state_text_lose_fat: 'Your latest body fat',
   intake_metric_details_current_goal_state_text_gain_muscle: 'Your latest muscle mass',
   intake_metric_details_current_goal_state_text_move_better: 'Your latest movement score',
@@ -22,7 +22,7 @@ export const resultsTexts = {
   mini_metric_details_current_goal_state_text_move_better: 'Your latest movement score',
   mini_metric_details_current_goal_state_text_cardio_overall: 'Your latest resting heart rate',
 
-  // On the picture.
+  // Texts on the picture.
   metric_details_lose_fat_image_text: 'Your plan follows your body fat.',
   metric_details_gain_muscle_image_text: 'Your plan follows your muscle mass.',
   metric_details_move_better_image_text: 'Your plan follows your movement score.',
@@ -43,7 +43,7 @@ export const resultsTexts = {
   secondary_metrics_stability_headline: 'Stability',
   secondary_metrics_posture_headline: 'Posture',
 
-  // Both the link and the title of what it opens.
+  // The text is both the link and the title of what it opens.
   metric_details_lose_fat_bottom_sheet_about_text: 'About body fat',
   metric_details_gain_muscle_bottom_sheet_about_text: 'About muscle mass',
   metric_details_move_better_bottom_sheet_about_text: 'About the movement score',
@@ -69,7 +69,8 @@ export const resultsTexts = {
   results_cardio_overall_bottom_sheet_about_info_2:
     'Stress, little sleep or a cold can raise it for some days.',
 
-  // The same five ranges as in the assessment's results.
+  // Texts on the ranges of the movement score, which are the same five as in the assessment's
+  // results.
   results_move_better_brask_score_education_range_1_headline: 'Getting started: 0 to 59',
   results_move_better_brask_score_education_range_1:
     'Some movements are hard for you. A few exercises each week can change that fast.',

@@ -1,5 +1,5 @@
 export const upNextTexts = {
-  // The week's workouts.
+  // Texts of the week's workouts.
   workout_x: 'Workout {INDEX}',
   up_next_completed_workout_label: 'Done on {DATE}',
   up_next_nothing_left: 'Nothing else is planned for this week.',
@@ -9,7 +9,7 @@ export const upNextTexts = {
   change_bottom_sheet_header: 'Choose another workout',
   swap_bottom_sheet_subheader: 'Workouts to choose from: {WORKOUTS_NUMBER}',
 
-  // Assessments.
+  // Texts of measurements.
   up_next_benchmark_label: 'Progress check',
   up_next_required_label: 'Required',
   up_next_highly_recommended_label: 'Highly recommended',
@@ -31,7 +31,7 @@ export const upNextTexts = {
     'It shows what your workouts have changed. If now is not a good time, we will ask again in two weeks.',
   up_next_body_scan_action_sheet_link_button_text: 'Not now',
 
-  // A workout in which the person is checked in on.
+  // Texts of check-ins. In these workouts, the person is asked how they are doing.
   check_in_button_text: 'Check-in',
   check_in_bottom_sheet_title: 'What is a check-in?',
   check_in_bottom_sheet_explanation:
@@ -41,7 +41,7 @@ export const upNextTexts = {
   check_in_bottom_sheet_third_label: 'Counts as a workout',
   check_in_bottom_sheet_button_text: 'Got it',
 
-  // The trainer's tips.
+  // Texts of the trainer's tips.
   take_body_scan_tip_text_ftue:
     'A first body scan is waiting for you. It shows where your plan begins.',
   take_body_scan_tip_text_rtue:
@@ -59,7 +59,8 @@ export const upNextTexts = {
   weekly_preview_tip_text_3_beta: 'All done for this week. New workouts are waiting for you.',
   weekly_preview_button_text: 'See week {WEEK_NUM}',
 
-  // The next week. Its texts don't name `WORKOUT_DURATION`: many plans only know "0 to 35 minutes".
+  // Texts of the next week's preview. They don't name `WORKOUT_DURATION`, as many plans only know
+  // "0 to 35 minutes".
   week_n: 'Week {WEEK_NUM}',
   x_plus_mins: '{FROM} minutes or more',
   x_to_y_mins: '{FROM} to {TO} minutes',

@@ -19,7 +19,7 @@ interface UpNextCompletedWorkoutComponentProps {
   activitySessionId?: string;
 }
 
-/** A workout that was done this week. It opens what was recorded of it. */
+/** A workout that was done this week. A press opens its details. */
 export function UpNextCompletedWorkoutComponent(props: UpNextCompletedWorkoutComponentProps) {
   const { cardData, activitySessionId: sessionId } = props;
   const { width } = useSafeWindowDimensions();

@@ -14,17 +14,17 @@ import { UP_NEXT_COMPONENT_IMG_SIZE } from './measures';
 
 interface UpNextComponentCardProps {
   title?: string;
-  /** Above the title, such as a workout's number. */
+  /** A label above the title, such as a workout's number. */
   label?: string;
-  /** The first two are shown. */
+  /** Tags under the title. Only the first two show. */
   subtitleTags?: readonly string[];
   imageElement?: ReactNode;
   onPress?: () => void;
-  /** With it the card has a cross. */
+  /** Called by the cross. Without it, the card has none. */
   onPressXButton?: () => void;
   disablePress?: boolean;
   isSkeletonLoading?: boolean;
-  /** What the card may take of it. */
+  /** The width that is available to the card. */
   windowWidth: number;
 }
 
@@ -36,7 +36,7 @@ export const PictureSkeleton = () => (
   </RivuzeSkeletonLoading>
 );
 
-/** A row of "up next": what is to be done, beside its picture. */
+/** A row of "up next": something to do, beside its picture. */
 export function UpNextComponentCard(props: UpNextComponentCardProps) {
   const { label, subtitleTags = [], onPress, onPressXButton, isSkeletonLoading = false } = props;
   const canPress = onPress !== undefined && !props.disablePress;

@@ -12,19 +12,19 @@ import { WorkoutPicture } from './WorkoutPicture';
 
 interface UpNextWorkoutComponentSmallProps {
   cardData?: WorkoutCardData;
-  /** From "BETA 2" on the recommendation's id. */
+  /** The id of the recommendation set, and from "BETA 2" on of the recommendation. */
   recommendationsSetId?: string;
   disablePressingWorkout?: boolean;
-  /** From 1 on. Without it the workout has no number. */
+  /** The workout's number, from 1. Without it, none shows. */
   shownWorkoutIndex?: number;
-  /** After the workout's page has opened. */
+  /** Called after the workout's page has opened. */
   onWorkoutPress?: () => void;
   width?: number;
   isLoading?: boolean;
   sourcePage?: 'PLAN_PAGE';
 }
 
-/** A workout of the plan. What is started here counts for the plan once it's done. */
+/** A workout of the plan. If it's started here, it counts for the plan. */
 export function UpNextWorkoutComponentSmall(props: UpNextWorkoutComponentSmallProps) {
   const { cardData, recommendationsSetId, shownWorkoutIndex, disablePressingWorkout } = props;
   const window = useSafeWindowDimensions();

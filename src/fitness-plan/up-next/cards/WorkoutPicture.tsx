@@ -6,7 +6,10 @@ import { rivuzeSpacing } from '#ui/tokens';
 
 import { UP_NEXT_COMPONENT_IMG_SIZE as SIZE } from './measures';
 
-/** The catalog's pictures are wide, and drawn ones are never cut to their box: this does it. */
+/**
+ * The width of the catalog's pictures, which are wider than high. Drawn pictures aren't cropped by
+ * themselves, so the box around them does it.
+ */
 const WIDE = SIZE * (16 / 9);
 
 export const WorkoutPicture = ({ cardData }: { cardData: WorkoutCardData }) => (

@@ -1,4 +1,4 @@
-/** The side of a card's picture. */
+/** The width and height of a card's picture. */
 export const UP_NEXT_COMPONENT_IMG_SIZE = 72;
-/** That of a measurement's round picture from "BETA 3" on. */
+/** The width and height of a measurement's round picture, from "BETA 3" on. */
 export const UP_NEXT_COMPONENT_IMG_SIZE_BETA_3 = 56;

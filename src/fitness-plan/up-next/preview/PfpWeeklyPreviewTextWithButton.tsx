@@ -13,7 +13,7 @@ const BETA_TIPS = [
   'weekly_preview_tip_text_3_beta',
 ] as const;
 
-/** From the second week on, the tips take turns. */
+/** The key of the trainer's tip. From the second week on, the tips alternate. */
 const getTipKey = (nextWeek: number) =>
   isCachedPfpVersionBefore('BETA 1')
     ? 'weekly_preview_alpha_tip_text'
@@ -21,7 +21,7 @@ const getTipKey = (nextWeek: number) =>
 
 const openPreview = () => dispatchPFPAction(pfpActionCreators.setDisplayWeeklyPreview(true));
 
-/** This week's goal is met: the trainer offers a look at the next one. */
+/** Shows that this week's goal is met, and offers a look at the next week. */
 export function PfpWeeklyPreviewTextWithButton(props: { containerStyle?: StyleProp<ViewStyle> }) {
   const week = getCurrentWeekOfPlan(usePfpDomain((state) => state));
   const nextWeek = week && week + 1;

@@ -9,7 +9,7 @@ import { WeeklyPreviewContent } from './WeeklyPreviewContent';
 
 const close = () => dispatchPFPAction(pfpActionCreators.setDisplayWeeklyPreview(false));
 
-/** The sheet with the plan's next week. It's open as long as the plan's slice says so. */
+/** The sheet with the plan's next week. The plan's slice decides whether it's open. */
 export function PfpWeeklyPreviewToggleable() {
   const isVisible = usePfpDomain(
     ({ miscFlags }) => miscFlags.displayWeeklyPreviewInFitnessPlanPage,

@@ -36,7 +36,7 @@ const WorkoutRow = ({ cardData }: { cardData: WorkoutCardData }) => (
 
 const ROWS_WHILE_LOADING = 3;
 
-/** Not every way to this week's goal has brought the next one. */
+/** Loads the next week, which may still be missing when this week's goal is met. */
 async function loadNextWeek(): Promise<void> {
   const week = getCurrentWeekOfPlan(getPfpDomain());
   await (isCachedPfpVersionBefore('BETA 2')
@@ -45,7 +45,7 @@ async function loadNextWeek(): Promise<void> {
   if (getRecommendedWorkoutsNextWeek(getPfpDomain())) await giveCatalogTime();
 }
 
-/** The plan's next week: what it is about, its workouts, and a measurement that is due. */
+/** The plan's next week: its theme, its workouts, and a measurement that is due. */
 export function WeeklyPreviewContent() {
   const [{ name }] = usePerson();
   const pfpDomain = usePfpDomain((state) => state);

@@ -30,7 +30,7 @@ export const ICON_SIZE = { width: 20, height: 20 };
 
 type NextCheckInType = 'BODY_SCAN' | 'MOVEMENT_SCAN';
 
-/** The measurement that is due by then. */
+/** A row for the measurement that is due next week. */
 export function WeeklyPreviewCheckInRow({ nextCheckIn }: { nextCheckIn: NextCheckInType }) {
   const isBodyScan = nextCheckIn === 'BODY_SCAN';
   const Icon = isBodyScan ? BodyCamera : IconMovement;

@@ -13,7 +13,7 @@ import { getString } from '#fitness-plan/strings';
 
 const WEEKS = [1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 12] as const;
 
-/** From there on a workout's length has no upper bound. */
+/** From this length on, in minutes, a workout has no upper bound. */
 const NO_UPPER_BOUND = 999;
 
 function getNextWeekTextTemplate(shownWeek: number, goal: number) {
@@ -27,13 +27,13 @@ function getNextWeekTextTemplate(shownWeek: number, goal: number) {
     : (`weekly_preview_week_${week}_beta` as const);
 }
 
-/** The first week's goal isn't met yet: the preview shows that week itself. */
+/** Whether the first week's goal isn't met yet. The preview then shows that week itself. */
 export function isFirstWeekPending(plan: PFPDomainState): boolean {
   const done = countWorkoutsCompletedThisWeek(plan) ?? -1;
   return getCurrentWeekOfPlan(plan) === 1 && done < (getWorkoutAdherenceGoal(plan) ?? 0);
 }
 
-/** What the preview says of its week. "[NAME]" is still to be filled in. */
+/** The text about the preview's week. "[NAME]" is still to be filled in. */
 export function getWeeklyPreviewParagraphText(plan: PFPDomainState): string | undefined {
   const week = getCurrentWeekOfPlan(plan);
   const goal = getWorkoutAdherenceGoal(plan);

@@ -23,7 +23,7 @@ interface PreviewState {
   labDomain: Parameters<typeof getCardsDataFromLabs>[0];
 }
 
-/** Undefined, while it isn't known. */
+/** The next week's workouts. Undefined while they aren't known. */
 function getNextWorkouts({ pfpDomain, labDomain }: PreviewState) {
   const contents = getRecommendedWorkoutsNextWeek(pfpDomain);
   const cards = contents && getCardsDataFromLabs(labDomain, contents);
@@ -41,7 +41,7 @@ export interface WeeklyPreview {
   displayMovementAssessment: boolean;
 }
 
-/** The plan's next week, or its first as long as that isn't done. */
+/** The preview of the plan's next week, or of its first one until that is done. */
 export function mapStateToWeeklyPreview(state: PreviewState): WeeklyPreview {
   const { pfpDomain } = state;
   const { nextBodyScanDate, nextMovementAssessmentDate } = pfpDomain.benchmarksRecommendations;

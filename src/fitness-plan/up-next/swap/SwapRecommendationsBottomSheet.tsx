@@ -15,14 +15,14 @@ import { UpNextWorkoutComponentSmall } from '../cards/UpNextWorkoutComponentSmal
 interface SwapRecommendationsBottomSheetProps {
   isVisible: boolean;
   setVisible: (isVisible: boolean) => void;
-  /** Asks for other recommendations: one of these was taken. */
+  /** Asks for other recommendations after one of these was taken. */
   updateRecommendations: () => void;
   recommendationsCardsData: readonly WorkoutCardData[];
-  /** From "BETA 2" on the recommendation's id. */
+  /** The id of the recommendation set, and from "BETA 2" on of the recommendation. */
   recommendationsSetId: string;
 }
 
-/** The workouts that may take a recommended one's place. */
+/** Shows workouts that can replace a recommended one. */
 export function SwapRecommendationsBottomSheet(props: SwapRecommendationsBottomSheetProps) {
   const { recommendationsCardsData: alternatives, setVisible } = props;
   const width = useSafeWindowDimensions().width - 2 * rivuzeSpacing.base;

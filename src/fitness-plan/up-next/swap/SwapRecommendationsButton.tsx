@@ -11,7 +11,10 @@ import { RivuzeLinkButton } from '#ui/second-generation';
 
 import { SwapRecommendationsBottomSheet } from './SwapRecommendationsBottomSheet';
 
-/** Up to "BETA 1". The workout that was chosen runs by now, so a failure is for the log alone. */
+/**
+ * Asks for other recommendations, up to "BETA 1". The chosen workout runs already, so a failure is
+ * only logged.
+ */
 async function updateRecommendations(): Promise<void> {
   const { fitnessRecommendations, latestPlan } = getPfpDomain();
   if (!fitnessRecommendations || !latestPlan) return;
@@ -29,13 +32,13 @@ async function updateRecommendations(): Promise<void> {
 
 interface SwapRecommendationsButtonProps {
   alternatives: readonly WorkoutCardData[];
-  /** From "BETA 2" on the recommendation's id. */
+  /** The id of the recommendation set, and from "BETA 2" on of the recommendation. */
   recommendationId: string;
-  /** What would be swapped. */
+  /** The title of the workout that would be replaced. */
   title: string;
 }
 
-/** Offers other workouts in a recommended one's place. */
+/** Offers other workouts in place of a recommended one. */
 export function SwapRecommendationsButton(props: SwapRecommendationsButtonProps) {
   const [isSheetVisible, setIsSheetVisible] = useState(false);
   const text = getString('swap_button_text');

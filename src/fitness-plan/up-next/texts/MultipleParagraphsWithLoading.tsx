@@ -5,7 +5,7 @@ import { rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
 import { TextWithLoading } from './TextWithLoading';
 
-/** One element for each paragraph, to be placed by the caller. */
+/** Draws a text with one element for each paragraph. The caller lays them out. */
 export function MultipleParagraphsWithLoading(props: {
   multiLineText?: string;
   style?: StyleProp<TextStyle>;

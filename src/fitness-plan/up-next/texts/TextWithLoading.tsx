@@ -5,11 +5,11 @@ import { RivuzeText, type RivuzeTextProps } from '#ui/text';
 import { rivuzeSpacing } from '#ui/tokens';
 
 export type TextWithLoadingProps = RivuzeTextProps & {
-  /** As long as the text will probably be. Each of its lines gets a bar. */
+  /** A text of about the expected length. Each of its lines gets a bar while the text loads. */
   placeholder?: string;
 };
 
-/** A text, or bars in its place until it's there. An empty text is one. */
+/** Shows a text, or bars while it loads. An empty text counts as loaded. */
 export function TextWithLoading({
   placeholder = 'lorem ipsum dolor sit amet',
   ...props

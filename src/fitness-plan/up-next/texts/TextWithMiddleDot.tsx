@@ -7,14 +7,14 @@ import { rivuzeSpacing } from '#ui/tokens';
 import { TextWithLoading } from './TextWithLoading';
 
 interface TextWithMiddleDotProps {
-  /** Those that aren't there yet are loading. */
+  /** The number of texts. Those that are missing are loading. */
   numOfTexts: number;
   texts: readonly (string | undefined)[];
   dotColor: ColorValue;
   textStyle?: StyleProp<TextStyle>;
 }
 
-/** Short texts in a row, with a dot between each two. */
+/** Shows short texts in a row, separated by dots. */
 export function TextWithMiddleDot(props: TextWithMiddleDotProps) {
   return (
     <View style={styles.row}>

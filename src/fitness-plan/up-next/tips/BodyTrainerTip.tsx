@@ -11,7 +11,7 @@ import { rivuzeColorsV2, rivuzeSpacing } from '#ui/tokens';
 import { TipText, TipWithLink } from './TipWithLink';
 
 interface BodyTrainerTipProps {
-  /** How the way to the scan looks: a link, or a round button beside the text. */
+  /** The look of the control that opens the scan: a link, or a round button beside the text. */
   type: 'link' | 'button';
   isFirstVbcInPfp: boolean;
   containerStyle?: StyleProp<ViewStyle>;

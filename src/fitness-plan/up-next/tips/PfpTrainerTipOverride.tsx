@@ -22,7 +22,7 @@ import { MovementTrainerTip } from './MovementTrainerTip';
 import { TrainerTipOnlyText } from './TrainerTipOnlyText';
 
 interface PfpTrainerTipOverrideProps {
-  /** Shown when the plan has nothing to say. */
+  /** Shows when the plan has no tip. */
   trainerTip?: ReactNode;
   containerStyle?: StyleProp<ViewStyle>;
 }
@@ -35,11 +35,14 @@ interface PfpTrainerTipOverrideIntegratedProps extends PfpTrainerTipOverrideProp
   shouldShowRestTodayTip: boolean;
 }
 
-/** What the phone knows may be out of date: a scan may have been taken on another one. */
+/**
+ * The date of the next body scan. The phone's may be out of date, as a scan may have been taken on
+ * another phone, so it's loaded again.
+ */
 function useVerifiedBodyScanDate(shouldDoBodyScanNow: boolean) {
   const isPartOfPage = use(PlanOfPage) !== undefined;
   const tellFailure = useEffectEvent(() => {
-    // Such a page has asked for the date itself, and tells.
+    // The plan's own page loads the date itself, and reports failures.
     if (!isPartOfPage) showPfpInfoToast('error_toast_loading_takes_long');
   });
 
@@ -59,7 +62,7 @@ function useVerifiedBodyScanDate(shouldDoBodyScanNow: boolean) {
   }, [shouldDoBodyScanNow]);
 }
 
-/** The plan's own tip where one is due, else the given one. */
+/** Shows the plan's tip if one is due, and otherwise the given one. */
 export function PfpTrainerTipOverrideIntegrated(props: PfpTrainerTipOverrideIntegratedProps) {
   const { containerStyle } = props;
   const isFromBeta1 = isCachedPfpVersionAtLeast('BETA 1');
@@ -91,7 +94,7 @@ export function PfpTrainerTipOverrideIntegrated(props: PfpTrainerTipOverrideInte
   return props.trainerTip;
 }
 
-/** The plan's last week has no next one. */
+/** Whether to offer the next week's preview. The plan's last week has no next one. */
 function shouldSeeWeeklyPreview(plan: PFPDomainState): boolean {
   const goal = getWorkoutAdherenceGoal(plan);
   const done = countWorkoutsCompletedThisWeek(plan);
@@ -99,7 +102,7 @@ function shouldSeeWeeklyPreview(plan: PFPDomainState): boolean {
   return goal !== undefined && done !== undefined && done >= goal && !isLastWeek;
 }
 
-/** The same, for the person's plan. */
+/** Shows the tip for the person's own plan. */
 export function PfpTrainerTipOverride(props: PfpTrainerTipOverrideProps) {
   useMidnightRolloverLocalDateRefresh();
   const plan = usePfpDomain((state) => state);

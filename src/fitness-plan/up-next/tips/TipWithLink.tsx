@@ -21,7 +21,7 @@ export const TipText = ({ children }: { children?: string }) => (
   </TextWithLoading>
 );
 
-/** What the trainer says, and the way to do it. */
+/** The trainer's tip, with a link to do what it says. */
 export const TipWithLink = ({ text, linkText, ...props }: TipWithLinkProps) => (
   <View style={[styles.tip, props.containerStyle]}>
     <TipText>{text}</TipText>

@@ -39,7 +39,7 @@ async function loadWeek(): Promise<void> {
   if (isWeekKnown()) await giveCatalogTime();
 }
 
-/** What was known last shows at once. */
+/** Shows the last known week at once, and loads the present one later. */
 async function loadWeekOnHome(): Promise<void> {
   if (await isPfpEnabled()) await recallPlan();
   await afterFirstFigures();
@@ -48,7 +48,10 @@ async function loadWeekOnHome(): Promise<void> {
 
 export interface PfpUpNextWidgetProps {
   containerStyle?: StyleProp<ViewStyle>;
-  /** Home has this from its start on, and its first figures don't wait for a plan. */
+  /**
+   * Whether it's on home. Home shows it from the start on, and loads the plan only after its first
+   * figures.
+   */
   isOnHome?: boolean;
 }
 
@@ -57,7 +60,7 @@ interface WeekProps extends PfpUpNextWidgetProps {
   plan: PFPDomainState;
 }
 
-/** Measurements first, then the workouts that are left, then what is done. */
+/** The week's rows: measurements first, then the remaining workouts, then the finished ones. */
 function Week({ week, plan, containerStyle }: WeekProps) {
   const { shownIndexForFirstWorkout: firstIndex, disablePressingWorkout } = week;
   const assessments = useDueAssessments(plan);
@@ -69,7 +72,7 @@ function Week({ week, plan, containerStyle }: WeekProps) {
         key={`${workout.recommendationId} ${workout.cardData.contentId}`}
         workout={workout}
         disablePressingWorkout={disablePressingWorkout}
-        // What comes on top of the week's goal has no number.
+        // Workouts beyond the week's goal have no number.
         shownWorkoutIndex={index < week.workoutsLeft ? firstIndex + index : undefined}
       />
     )),
@@ -102,9 +105,12 @@ function Week({ week, plan, containerStyle }: WeekProps) {
   );
 }
 
-/** What comes next this week: measurements, workouts, and what is done. Nothing, without a plan. */
+/**
+ * Shows what is next this week: measurements, workouts, and what is done. Without a plan, it's
+ * empty.
+ */
 export function PfpUpNextWidget({ containerStyle, isOnHome }: PfpUpNextWidgetProps) {
-  // A new day may begin another week, and make a measurement due.
+  // This redraws at midnight, as a new day may begin another week, or make a measurement due.
   useMidnightRolloverLocalDateRefresh();
   const pfpDomain = usePfpDomain((state) => state);
   const labDomain = useLabDomain((state) => state);
@@ -121,7 +127,7 @@ export function PfpUpNextWidget({ containerStyle, isOnHome }: PfpUpNextWidgetPro
 
   if (hasNoPlan) return null;
   if (hasFailed) {
-    // The page's banner can try again.
+    // The page's banner lets people try again, so this needs no button.
     return isTold ? (
       <RivuzeText style={[styles.note, containerStyle]}>
         {getString('up_next_not_loaded')}

@@ -14,7 +14,7 @@ interface UpNextWorkoutRowProps {
   disablePressingWorkout: boolean;
 }
 
-/** A workout that is still to be done, and under it what else can be pressed. */
+/** A workout that is still to be done, with its buttons below. */
 export function UpNextWorkoutRow({ workout, ...card }: UpNextWorkoutRowProps) {
   const { cardData, recommendationId, alternatives } = workout;
   const isCheckIn = cardData.contentType === 'CHECK_IN_WORKOUT';

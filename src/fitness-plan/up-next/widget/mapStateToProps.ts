@@ -19,36 +19,36 @@ export interface UpNextState {
   labDomain: Parameters<typeof getCardsDataFromLabs>[0];
 }
 
-/** A workout that is still to be done, with what belongs to it. */
+/** A workout that is still to be done. */
 export interface UpNextWorkout {
   cardData: WorkoutCardData;
-  /** That of the recommendation set, and from "BETA 2" on that of the recommendation. */
+  /** The id of the recommendation set, and from "BETA 2" on of the recommendation. */
   recommendationId: string;
-  /** What may be done in its place. */
+  /** Workouts that may be done in its place. */
   alternatives: readonly WorkoutCardData[];
 }
 
 export interface CompletedWorkout {
   record: PfpAdherenceRecord;
-  /** Undefined, while the catalog hasn't answered. */
+  /** The workout's card. Undefined while the catalog hasn't answered. */
   cardData?: WorkoutCardData;
 }
 
 export interface UpNextProps {
   workouts: readonly UpNextWorkout[];
   completedWorkouts: readonly CompletedWorkout[];
-  /** From 1 on. */
+  /** The number of the first workout that shows, from 1. */
   shownIndexForFirstWorkout: number;
-  /** Of the week's goal. */
+  /** The number of workouts that are left for the week's goal. */
   workoutsLeft: number;
-  /** One workout a day is enough. */
+  /** Whether workouts can't be pressed, as one a day is enough. */
   disablePressingWorkout: boolean;
 }
 
 const findCard = (cards: readonly WorkoutCardData[], { contentId }: PfpContent) =>
   cards.find((card) => card.contentId === contentId);
 
-/** Without those that the catalog doesn't have. */
+/** This week's finished workouts. Those that the catalog doesn't have are left out. */
 function getCompletedWorkouts({ pfpDomain, labDomain }: UpNextState): CompletedWorkout[] {
   const records = getAdherenceRecordsForCurrentWeek(pfpDomain.adherence ?? []);
   const cards = getCardsDataFromLabs(
@@ -72,9 +72,12 @@ function describeWeek(state: UpNextState) {
   };
 }
 
-// Both answer undefined, while something is missing.
+// Both functions return undefined while some data are missing.
 
-/** The first workouts of the set, as many as are left. The others may be done in the first's place. */
+/**
+ * This week's rows before "BETA 2". They show the set's first workouts, as many as are left, and
+ * offer the others in place of the first.
+ */
 export function mapStateToPropsBeforeBeta2(state: UpNextState): UpNextProps | undefined {
   const { latestPlan, fitnessRecommendations, adherence = [] } = state.pfpDomain;
   if (!latestPlan || !fitnessRecommendations) return undefined;
@@ -94,7 +97,10 @@ export function mapStateToPropsBeforeBeta2(state: UpNextState): UpNextProps | un
   };
 }
 
-/** All workouts of the plan's week, each with its own alternatives. */
+/**
+ * This week's rows from "BETA 2" on. They show all workouts of the plan's week, each with its own
+ * alternatives.
+ */
 export function mapStateToPropsFromBeta2(state: UpNextState): UpNextProps | undefined {
   const { pfpDomain, labDomain } = state;
   const currentWeek = getCurrentWeekOfPlan(pfpDomain);

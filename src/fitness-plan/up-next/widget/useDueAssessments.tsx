@@ -14,7 +14,10 @@ import { UpNextMovementComponent } from '../cards/assessments/UpNextMovementComp
 import { UpNextMWEComponent } from '../cards/assessments/UpNextMWEComponent';
 import { UpNextRHRComponent } from '../cards/assessments/UpNextRHRComponent';
 
-/** The sheet that dismisses the reminder has closed, or the plan is another: it's asked again. */
+/**
+ * Whether the person should be asked for a body scan. It's checked again when the sheet for
+ * dismissing the reminder has closed, and when the scan's date changes.
+ */
 function useIsBodyScanWanted({ miscFlags, benchmarksRecommendations }: PFPDomainState): boolean {
   const [isWanted, setIsWanted] = useState(false);
   const isSheetOpen = miscFlags.displayBodyScanBottomSheetInFitnessPlanPage;
@@ -25,7 +28,7 @@ function useIsBodyScanWanted({ miscFlags, benchmarksRecommendations }: PFPDomain
     const show = (isDismissed: boolean) => {
       if (isCurrent) setIsWanted(!isDismissed);
     };
-    // A dismissal that can't be read is none.
+    // If the dismissal can't be read, the person is asked.
     if (!isSheetOpen) void isBodyScanReminderDismissed().then(show, () => show(false));
     return () => {
       isCurrent = false;
@@ -35,7 +38,7 @@ function useIsBodyScanWanted({ miscFlags, benchmarksRecommendations }: PFPDomain
   return isWanted;
 }
 
-// The others load the next dates by themselves.
+// The other measurements reload the dates by themselves.
 const loadDates = () => void fetchAndStoreBenchmarksRecommendations();
 
 /** The measurements that the plan asks for by now, each as a row. */

@@ -13,7 +13,7 @@ const PfpUpNextWidgetState = {
   ERROR: 'Error',
 } as const;
 
-/** The first phase shows nothing more once the week's goal is met. */
+/** Whether "up next" is empty. In the first phase, it is once the week's goal is met. */
 function isUpNextWidgetEmpty(state: PFPDomainState): boolean {
   if (isCachedPfpVersionAtLeast('BETA 1')) return false;
   const goal = getWorkoutAdherenceGoal(state);
@@ -21,7 +21,7 @@ function isUpNextWidgetEmpty(state: PFPDomainState): boolean {
   return adherenceCountThisWeek(state.adherence) >= goal;
 }
 
-/** No widget when there's nothing to show. */
+/** The widget "up next", or none if it would be empty. */
 export function usePfpUpNextWidget(): {
   state: (typeof PfpUpNextWidgetState)[keyof typeof PfpUpNextWidgetState];
   widget?: ComponentType<PfpUpNextWidgetProps>;

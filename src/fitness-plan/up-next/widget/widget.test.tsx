@@ -25,7 +25,7 @@ const saveDates = (...dates: Parameters<typeof pfpActionCreators.saveBenchmarksR
 
 test('a workout that was started here counts for its own recommendation, and is done then', async () => {
   await beginPlan();
-  // The catalog has lost the first one.
+  // The catalog no longer has the first workout.
   const [first, second, ...others] = getThisWeek();
   if (!first || !second) throw new Error('The week is empty.');
   const withdrawn = { contentId: 'workout-withdrawn', contentType: 'WORKOUT' };
@@ -49,7 +49,7 @@ test('another workout may be done in the place of a recommended one', async () =
   const { getWorkoutEvents, pageInFront } = await showPlan(PfpUpNextWidget);
   const [swap] = await screen.findAllByRole('button', { name: /^Swap/ });
   if (swap) fireEvent.click(swap);
-  // The catalog has lost one of the three alternatives.
+  // The catalog no longer has one of the three alternatives.
   await screen.findByText('Workouts to choose from: 2');
   const choice = getThisWeek()[0]?.alternativeContent.at(-1);
   const [card] = getCardsDataFromLabs(getLabDomain(), choice ? [choice] : []) ?? [];

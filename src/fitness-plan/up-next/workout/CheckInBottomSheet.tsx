@@ -19,7 +19,7 @@ interface CheckInBottomSheetProps {
   setVisible: (isVisible: boolean) => void;
 }
 
-/** What a check-in is. */
+/** Explains what a check-in is. */
 export function CheckInBottomSheet({ isVisible, setVisible }: CheckInBottomSheetProps) {
   const { width } = useSafeWindowDimensions();
   const close = () => setVisible(false);
@@ -65,7 +65,7 @@ const PICTURE_HEIGHT = 217;
 const ICON_SIZE = rivuzeSpacing.medium;
 
 const styles = StyleSheet.create({
-  // The picture reaches up to the sheet's edges.
+  // The sheet has no padding, so that the picture reaches its edges.
   sheet: { padding: 0 },
   picture: { height: PICTURE_HEIGHT, alignItems: 'center', overflow: 'hidden' },
   words: { gap: rivuzeSpacing.base, padding: rivuzeSpacing.medium },

@@ -10,7 +10,7 @@ import { minTouchSize, rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/
 
 import { CheckInBottomSheet } from './CheckInBottomSheet';
 
-/** Stands beside a check-in, and tells what that is. */
+/** A button beside a check-in that explains what it is. */
 export function CheckInInformationButton({ showOnlyInfoIcon }: { showOnlyInfoIcon?: boolean }) {
   const [isSheetVisible, setIsSheetVisible] = useState(false);
 

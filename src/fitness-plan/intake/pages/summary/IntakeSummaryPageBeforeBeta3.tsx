@@ -46,7 +46,7 @@ type PlanTexts = ReturnType<typeof describePlan> & { sessionLength: string };
 
 interface LayoutProps {
   texts: PlanTexts;
-  /** Empty if nobody knows what the plan will change. */
+  /** What the plan should change. Empty if nobody knows. */
   fourthText: string;
   FourthLabelIcon: Icon;
   psTextAtBottom?: string;
@@ -196,7 +196,7 @@ export function IntakeSummaryPageBeforeBeta3({
   const page = usePageHandle();
   const plan = usePfpDomain((state) => state);
   const props = {
-    // What is missing is reported once.
+    // The texts are memoized, so that missing values are reported only once.
     ...useMemo(() => describe(plan), [plan]),
     onClose: () => void onFinishIntake({ isEditingPlan, enhancePlan: false }, page),
   };

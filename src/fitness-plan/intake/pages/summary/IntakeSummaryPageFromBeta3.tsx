@@ -50,11 +50,11 @@ const INITIAL_VALUES = {
 
 interface IntakeSummaryHeaderBodyProps {
   goal: OutcomeGoalTypeEnum;
-  /** 0 wasn't measured. */
+  /** The figure at the plan's start. 0 means that it wasn't measured. */
   initialProjectionValue?: number;
 }
 
-/** What the plan begins with. */
+/** Shows the figure at the plan's start. */
 function IntakeSummaryHeaderBody({ goal, initialProjectionValue }: IntakeSummaryHeaderBodyProps) {
   if (!initialProjectionValue || goal === 'CARDIO_OVERALL' || goal === 'NO_GOAL') return null;
   const { icon, textKey, unit } = INITIAL_VALUES[goal];
@@ -79,7 +79,7 @@ export function IntakeSummaryPageFromBeta3({ isEditingPlan, enhancePlan }: Intak
 
   const goal = getGoalOrNone(plan);
   const projections = plan.fitnessProgram?.projections;
-  // What is missing is reported once.
+  // The texts are memoized, so that missing values are reported only once.
   const texts = useMemo(() => describePlan(plan), [plan]);
   const bottomPsText = useMemo(
     () => (plan.fitnessProgram?.projections ? getGoalBasedPsText(plan) : undefined),

@@ -8,7 +8,7 @@ interface PlanDurationInfoBottomSheetProps {
   onClose: () => void;
 }
 
-/** Why a plan takes so long. */
+/** Explains why a plan takes so long. */
 export function PlanDurationInfoBottomSheet({
   visible,
   onClose,

@@ -25,7 +25,7 @@ const Section = ({ title, children }: { title: string; children: ReactNode }) =>
 
 interface PlanGoalCardProps {
   goal: OutcomeGoalTypeEnum;
-  /** "12 weeks". */
+  /** The plan's length as text, such as "12 weeks". */
   planLength?: string;
 }
 

@@ -11,7 +11,7 @@ interface TextWithHighlightProps {
 
 const BRACKETED = /(\[.[^\]]*\])/s;
 
-/** One paragraph, in which what stands in square brackets is highlighted. */
+/** Draws one paragraph, in which words in square brackets are highlighted. */
 export const TextWithHighlight = (props: TextWithHighlightProps) => (
   <View style={[styles.container, props.containerStyle]}>
     <RivuzeText style={styles.text}>

@@ -12,7 +12,10 @@ import { getPlanStartDateStr } from '#fitness-plan/data';
 import { PfpIntakeLog, type IntakePageProps } from '../../IntakeFlowContext';
 import { getIntakeKind } from '../getIntakeKind';
 
-/** The intake covers the tabs. The hub lies beneath their bar, or opens there. */
+/**
+ * Leaves the intake for the hub. The intake covers the tabs, and the hub is beneath their bar or
+ * opens there.
+ */
 export function leaveForHub(intakePage: Pick<PageHandle, 'goBack'>): void {
   intakePage.goBack();
   navigate('FitnessHubPage');
@@ -24,7 +27,7 @@ export async function onFinishIntake(
   page: Pick<PageHandle, 'goBack'>,
 ): Promise<void> {
   PfpIntakeLog.info('Finished intake, entering Domain Page');
-  // The next intake begins afresh.
+  // The next intake starts from the beginning.
   const forgotten = updateLatestIntakeStep(null);
   leaveForHub(page);
   pfpAnalyticsEventLogger.logIntakeFlowSteps('END', getIntakeKind(intake), 'SUCCESS');

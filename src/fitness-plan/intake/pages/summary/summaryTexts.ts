@@ -29,7 +29,7 @@ export const describePlan = (plan: PFPDomainState) => ({
   }),
 });
 
-/** Of a plan that has a target. */
+/** The expected figures of a plan that has a target. */
 function findProjections({ fitnessProgram }: PFPDomainState, asker: string) {
   if (!fitnessProgram) recordUnexpectedError(`undefinedFitnessProgram-${asker}`);
   else if (!fitnessProgram.projections) recordUnexpectedError(`undefinedProjections-${asker}`);
@@ -39,7 +39,7 @@ function findProjections({ fitnessProgram }: PFPDomainState, asker: string) {
 const hasHighHeartRate = (restingHeartRate = 0) =>
   restingHeartRate > DadeStaticTargetScores.CARDIO_OVERALL;
 
-/** What the target depends on besides. */
+/** Says what else influences the target. */
 export function getGoalBasedPsText(plan: PFPDomainState): string | undefined {
   if (isCachedPfpVersionBefore('BETA 2')) return '';
   const projections = findProjections(plan, 'getGoalBasedPsText');
@@ -62,7 +62,7 @@ export function getGoalBasedPsText(plan: PFPDomainState): string | undefined {
   }
 }
 
-/** What the plan is to change. */
+/** Says what the plan should change. */
 export function getGoalBasedFourthText(plan: PFPDomainState): string {
   if (isCachedPfpVersionBefore('BETA 2')) return '';
   const projections = findProjections(plan, 'getGoalBasedFourthText');
@@ -94,7 +94,7 @@ export function getGoalBasedFourthLabelIcon(goal: OutcomeGoalTypeEnum): Icon {
   return goal === 'CARDIO_OVERALL' ? DadeResultsHeartRateIconBeta : BodyIconColorable;
 }
 
-/** How long a workout takes. */
+/** Says how long a workout takes. */
 export function getSessionLength(plan: PFPDomainState): string {
   if (!isCachedPfpVersionBefore('BETA 2')) return getString('intake_summary_35_mins');
   if (!plan.goalsAndPreferences) {

@@ -15,7 +15,7 @@ const IngressFeedCard = loadWhenShown(async () => ({
   default: (await import('#home/cards')).RivuzeFeedCard,
 }));
 
-/** Nothing may take its place while it loads: it never comes. */
+/** The card never comes, so nothing may hold its place while it loads. */
 const NoSkeleton = () => null;
 
 export async function* registerPresentableData(): CardBatches<RegisteredCard> {
@@ -30,7 +30,7 @@ export async function* registerPresentableData(): CardBatches<RegisteredCard> {
   ];
 }
 
-/** The card has its place in the feed, and no questionnaire is offered there so far. */
+/** Yields no cards: the card is registered, but no questionnaire is offered in the feed so far. */
 export async function* loadPresentableData(
   _request: PresentableDataRequest,
   card: RegisteredCard,

@@ -29,7 +29,7 @@ interface LightAssessmentCardProps {
   onPressXButton?: () => void;
 }
 
-/** A measurement that is due, as a row like those of the workouts. */
+/** A row for a measurement that is due, in the style of the workouts' rows. */
 export function LightAssessmentCard({
   titleKey,
   labelKey,
@@ -52,11 +52,11 @@ export function LightAssessmentCard({
 interface AssessmentCardProps {
   beforeBeta3: Omit<LightAssessmentCardProps, 'onPress'>;
   fromBeta3: { titleKey: PlanStringKey; descriptionKey: PlanStringKey; icon: Icon };
-  /** Without it the card only informs. */
+  /** Called at a press. Without it, the card is for information only. */
   onPress?: () => void;
 }
 
-/** A measurement that is due, in the form of the plan's phase. */
+/** A row for a measurement that is due, in the style of the plan's phase. */
 export function AssessmentCard({ beforeBeta3, fromBeta3, onPress }: AssessmentCardProps) {
   if (isCachedPfpVersionBefore('BETA 3')) {
     return <LightAssessmentCard {...beforeBeta3} onPress={onPress} />;

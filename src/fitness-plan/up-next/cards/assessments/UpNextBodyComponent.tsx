@@ -28,7 +28,7 @@ function takeScan() {
   navigateToBodyScanAndThenBackToFitnessHubPage();
 }
 
-/** A body scan is due. */
+/** Shows that a body scan is due. */
 export function UpNextBodyComponent({ isInFinalWeek }: { isInFinalWeek: boolean }) {
   const goal = usePfpDomain(getPlanGoal);
 

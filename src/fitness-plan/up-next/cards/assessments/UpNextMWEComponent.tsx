@@ -6,7 +6,7 @@ import { BodyMWE } from '#fitness-plan/pictures';
 
 import { LightAssessmentCard } from './AssessmentCard';
 
-/** The weight should be entered. The picker is the body scan's. */
+/** Asks for the weight. The picker belongs to the body scan. */
 export function UpNextMWEComponent(props: { onManualWeightEntryComplete?: () => void }) {
   const [isPickerVisible, setIsPickerVisible] = useState(false);
   const { WeightPickerModal } = pfpInjectedFromVbc;

@@ -9,7 +9,7 @@ function takeAssessment() {
   navigateToMovementAssessment();
 }
 
-/** A movement assessment is due. */
+/** Shows that a movement assessment is due. */
 export const UpNextMovementComponent = () => (
   <AssessmentCard
     beforeBeta3={{

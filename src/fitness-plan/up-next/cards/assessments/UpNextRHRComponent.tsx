@@ -2,7 +2,7 @@ import { HeartRate } from '#fitness-plan/pictures';
 
 import { AssessmentCard } from './AssessmentCard';
 
-/** The resting heart rate is missing. The band measures it by itself. */
+/** Says that the resting heart rate is missing. The band measures it by itself. */
 export const UpNextRHRComponent = () => (
   <AssessmentCard
     beforeBeta3={{
