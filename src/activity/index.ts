@@ -8,9 +8,9 @@ export const ActivitySummaryDebugView = loadWhenShown(
 );
 
 /**
- * For a workout that the service may not have. It's written down for its owner, by default the current
- * person, and sent by `sendKeptWorkouts`, or once there's another chance. What is stored of it under
- * its id becomes the same.
+ * Keeps a workout that the service may not have. It's written down for its owner, by default the
+ * current person, and sent by `sendKeptWorkouts`, or at the next chance. If the service has a
+ * workout with this id already, it's updated.
  */
 export async function keepWorkout(
   session: CreateActivitySessionInput,
@@ -20,13 +20,16 @@ export async function keepWorkout(
   await noteWorkoutSessionEvent({ type: 'Create', session }, owner);
 }
 
-/** The person has changed one that `findWaitingWorkout` knows. Resolves once it's written down. */
+/**
+ * Replaces a workout that `findWaitingWorkout` knows, after the person has changed it. Resolves
+ * when it's written down.
+ */
 export async function changeWaitingWorkout(session: CreateActivitySessionInput): Promise<void> {
   const waitingWorkouts = await import('./channels/waitingWorkouts');
   await waitingWorkouts.changeWaitingWorkout(session);
 }
 
-/** All that are kept now. Never rejects. */
+/** Sends all kept workouts. Never rejects. */
 export async function sendKeptWorkouts(): Promise<void> {
   const { sendWaitingWorkouts } = await import('./channels/waitingWorkouts');
   await sendWaitingWorkouts();
@@ -38,7 +41,10 @@ export async function isKeptWorkoutWaiting(sessionId: string): Promise<boolean> 
   return isWorkoutWaiting(sessionId);
 }
 
-/** The service has it whole, or the person has deleted it: what waits of it would bring it back. */
+/**
+ * Drops what waits of a workout. Call it when the service has the whole workout or the person has
+ * deleted it, as it would come back otherwise.
+ */
 export async function forgetWaitingWorkout(sessionId: string): Promise<void> {
   const { removeWaitingWorkout } = await import('./channels/waitingWorkouts');
   await removeWaitingWorkout(sessionId);

@@ -12,7 +12,7 @@ import { activityDomainReducer, shouldHandleAction } from './store';
 // Times are ISO 8601 texts.
 declare module '#core/navigation' {
   interface PageParams {
-    /** Without a window it opens on today. */
+    /** The landing page. Without a window it opens on today. */
     ActivityPage: {
       initialTimeWindow?: { referenceTime: string; timeGranularity: 'D' | 'W' | 'M' };
     };
@@ -27,12 +27,12 @@ declare module '#core/navigation' {
       timeZone: string;
     };
 
-    // The screens of these are the live workout's.
+    // These two pages show screens of the live workout.
     ActivitySessionDetailsPage: {
       sessionId: string;
-      /** Empty if the caller doesn't know it. */
+      /** The session's version, or an empty text if the caller doesn't know it. */
       sessionVersion: string;
-      // What the caller knows already is shown until the session is loaded.
+      // The page shows these details until the session is loaded.
       sessionStartTime?: string;
       sessionEndTime?: string;
       sessionSubtype?: SessionSubtype;
@@ -42,7 +42,7 @@ declare module '#core/navigation' {
       onActivitySessionUpdated?: () => void;
       debugPostWorkoutSummary?: boolean;
     };
-    /** Shows the workout that is held, else begins one of this type. */
+    /** Shows the workout that is in progress, or else begins one of this type. */
     LiveWorkoutOngoingSessionPage: { sessionSubtype?: SessionSubtype };
     LiveWorkoutLivePage: undefined;
     LiveHeartRateLivePage: { ingressIdentifier?: string };
@@ -116,7 +116,7 @@ export const activityManifest = {
   domainHubUpdateListener: lazyListener('Activity', () => import('./feed/hub/listener')),
 
   async initialize() {
-    // At once: a message that nobody hears may be a workout that nobody stores.
+    // This can't wait: a message that nobody hears may be a workout that nobody stores.
     subscribeToChannels();
     await afterFirstScreen();
     (await import('./start/startActivity')).startActivity();

@@ -4,7 +4,7 @@ import { createSliceReducer, type ActionHandlers, type ActionOf } from '#core/st
 
 import type { activityDomainActionCreators } from './actions';
 
-/** No figure stands here: they all live in the silos of `#activity/data`. */
+/** Activity's slice. Its figures aren't here, but in the silos of `#activity/data`. */
 interface ActivityFields {
   exampleAttributeA: string | undefined;
   exampleAttributeB: string | undefined;

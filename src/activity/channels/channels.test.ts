@@ -105,7 +105,7 @@ test('a workout that was announced offline outlasts a restart, and is stored whe
   expect(stored()).toMatchObject([{ sessionSubtype: 'Hiking' }]);
 });
 
-/** The next workout, however often it's tried in a row. */
+/** Makes the service refuse the next workout, however often it's sent in a row. */
 function refuseNext(code: string) {
   const errors = [{ message: 'No', extensions: { code } }];
   for (let attempt = 1; attempt <= 3; attempt += 1) {

@@ -1,10 +1,10 @@
-// What activity and the native side say to each other.
+// The messages between activity and the native side.
 
 import * as v from 'valibot';
 
 import { createJsonConverter, type MessageConverter } from '#connectivity/devices';
 
-/** For a request that says all by its name: what comes with it isn't read. */
+/** Converts requests that consist of their name alone. Any content is ignored. */
 const createBareConverter = (typeTag: string): MessageConverter<void> => ({
   typeTag,
   serialize: () => '',

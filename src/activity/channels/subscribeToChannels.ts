@@ -9,7 +9,10 @@ import {
   LiveHeartRateAgeRequestConverter,
 } from './converters';
 
-/** No message waits for another, and a handler that fails ends only its own. */
+/**
+ * Creates a handler for messages. None waits for another, and a failure affects only its own
+ * message.
+ */
 function handle<Message>(
   converter: MessageConverter<Message>,
   handler: (message: Message) => Promise<void>,
@@ -22,7 +25,9 @@ function handle<Message>(
     .subscribe((message) => void handler(message).catch(logFailure));
 }
 
-/** For the life of the application. Each handler is loaded with its first message. */
+/**
+ * Subscribes for the life of the application. Each handler's code is loaded with its first message.
+ */
 export function subscribeToChannels(): void {
   const loadRequests = () => import('./requests');
 

@@ -25,7 +25,10 @@ import {
 import { WorkoutSessionEvent, type ActivityWorkoutSessionEvent } from './converters';
 import { isOutdated, isRefused, sendWorkoutSessionEvent } from './workoutEvents';
 
-/** It waits all the same, as long as the application runs. */
+/**
+ * Thrown when a workout can't be written down. It's still kept in memory while the application
+ * runs.
+ */
 const WorkoutNotWrittenError = createCustomError('WorkoutNotWrittenError');
 
 const log = createLogger('ActivityChannels');
@@ -37,7 +40,7 @@ const outbox = createOutbox({
 });
 const inTurn = createSerialQueue();
 
-/** The lists of workouts have them too. */
+/** Also shows the waiting workouts in the lists of workouts. */
 async function showWhatWaits(): Promise<void> {
   const isSamePerson = rememberPerson();
   const personId = await Authentication.getCurrentPersonId();
@@ -75,7 +78,7 @@ async function sendRound(interrupted: AbortSignal): Promise<{ waiting: number }>
       if (isOutdated(event, error)) return log.warn(`A change came too late: ${reason}`);
       const outcome = isRefused(error) ? 'refused' : 'keep';
       log.warn(`A workout waits: ${reason}`);
-      // A change that is refused may be wrong, and the next one right.
+      // After a refused change, later ones are still sent, as they may be right.
       if (event.type === 'Create' || outcome === 'keep') heldBack.set(event.session.id, outcome);
       return outcome;
     }
@@ -97,20 +100,26 @@ export const { send: sendWaitingWorkouts, keepSending: keepSendingWaitingWorkout
   sendAndShow,
 );
 
-/** For its owner, or else the current person. It goes out with the next round. */
+/**
+ * Writes down an event of a workout, for its owner or else the current person. It's sent with the
+ * next round.
+ */
 export async function noteWorkoutSessionEvent(
   event: ActivityWorkoutSessionEvent,
   owner?: string | null,
 ): Promise<{ id: string; personId: string }> {
   const personId = owner === undefined ? await Authentication.getCurrentPersonId() : owner;
   if (!personId) throw new NoCurrentPersonError('Nobody is there who could have a workout.');
-  // It would take what is newer, too.
+  // An unfinished deletion would remove newer workouts too, so it comes first.
   await finishDeletion().catch(() => {});
-  // Only what can be read can be added to.
+  // Adding needs to read the stored events first, which is why this is retried.
   return inTurn(() => retry(() => outbox.add(event, personId)));
 }
 
-/** The same, and sent at once. Rejects while a full phone has it in memory alone. */
+/**
+ * Writes down an event of a workout and sends it at once. Rejects if a full phone holds it in
+ * memory alone.
+ */
 export async function handleWorkoutSessionEvent(
   event: ActivityWorkoutSessionEvent,
   owner?: string | null,
@@ -129,7 +138,7 @@ export async function isWorkoutWaiting(sessionId: string): Promise<boolean> {
   return items.some(({ content }) => content.session.id === sessionId);
 }
 
-/** The person has changed one that waits: it goes out as it is now. */
+/** Replaces a waiting workout after the person has changed it. Only the new version is sent. */
 export async function changeWaitingWorkout(session: CreateActivitySessionInput): Promise<void> {
   await outbox.update(({ items, ...contents }, newItem) => ({
     ...contents,
@@ -142,13 +151,13 @@ export async function changeWaitingWorkout(session: CreateActivitySessionInput):
   void sendWaitingWorkouts();
 }
 
-/** Once it has resolved, nothing of it is on its way either. */
+/** Removes a waiting workout. When this resolves, no part of it is being sent any more. */
 export async function removeWaitingWorkout(sessionId: string): Promise<void> {
   await outbox.update(({ items, ...contents }) => ({
     ...contents,
     items: items.filter(({ content }) => content.session.id !== sessionId),
   }));
-  // Rounds run one after another.
+  // Rounds run one after another, so this one waits for any that is under way.
   await outbox.send(async () => 'keep');
   await showWhatWaits();
 }

@@ -33,13 +33,13 @@ const send = createMutationWithRetryMetricsClient('ActivityWorkoutSessionEvent')
 
 const UnreadableSessionError = createCustomError('UnreadableSessionError');
 
-/** Asked between two requests: by then somebody else may be signed in. */
+/** Whether the same person is still signed in. It's asked between two requests. */
 type MayGoOn = () => Promise<boolean>;
 
 function readSession<Input>(schema: v.GenericSchema<unknown, Input>, session: unknown): Input {
   const parsed = v.safeParse(schema, session);
   if (parsed.success) return parsed.output;
-  // Without the value that was found, which is health data.
+  // The message doesn't contain the value, which is health data.
   throw new UnreadableSessionError(
     `The session's ${v.getDotPath(parsed.issues[0])} can't be read.`,
   );
@@ -61,7 +61,7 @@ function isStoredAlready(
     Date.parse(change.startTime) === stored.startTime?.toMillis() &&
     Date.parse(change.endTime) === stored.endTime?.toMillis() &&
     change.sessionSubtype === stored.sessionSubtype &&
-    // These two stay as they are where a change leaves them out.
+    // If a change has no pauses or no movements, the service keeps the stored ones.
     (!change.activityPause ||
       printPauses(change.activityPause) === printPauses(stored.activityPause)) &&
     !change.workoutsAIMovementsV2
@@ -91,7 +91,10 @@ async function update(
   if (outcome.type === 'Error') throw failureOf(outcome);
 }
 
-/** Also after a failure: the service may have stored it and said nothing. */
+/**
+ * Refreshes what shows a changed workout. It's also called after a failure, as the service may have
+ * stored the change without an answer.
+ */
 async function showChange({ id, startTime }: { id: string; startTime: string }) {
   const start = DateTime.fromISO(startTime);
   updateDataSiloPostSessionMutation(start);
@@ -99,7 +102,7 @@ async function showChange({ id, startTime }: { id: string; startTime: string }) 
   await ActivityWorkoutDataSilo.invalidate({ sessionId: id });
 }
 
-/** If the service knows the id, the session that it has is updated. */
+/** Creates a workout at the service. If the service knows the id, it updates that session. */
 async function createWorkoutSessionFromActivityWorkoutSessionEvent(
   event: ActivityWorkoutSessionEvent,
   mayGoOn: MayGoOn,
@@ -119,7 +122,7 @@ async function createWorkoutSessionFromActivityWorkoutSessionEvent(
         ? outcome.result.data.manualCreateActivitySession
         : await findRefusedSession(session.id, failureOf(outcome));
     const known = extractActivityWorkoutSession(stored);
-    // The answer doesn't tell the pauses. They change only with the times, which it tells.
+    // The answer has no pauses. They change only together with the times, which it does have.
     const { activityPause = null } = session;
     await update(
       { ...session, version: stored.version },
@@ -144,17 +147,17 @@ async function updateWorkoutSessionFromActivityWorkoutSessionEvent(
   }
 }
 
-/** Rejects unless the service has it. */
+/** Sends an event of a workout. Rejects unless the service has stored it. */
 export function sendWorkoutSessionEvent(event: ActivityWorkoutSessionEvent, mayGoOn: MayGoOn) {
   return event.type === 'Create'
     ? createWorkoutSessionFromActivityWorkoutSessionEvent(event, mayGoOn)
     : updateWorkoutSessionFromActivityWorkoutSessionEvent(event, mayGoOn);
 }
 
-/** The session has been changed since by somebody who knew more. */
+/** Whether the event comes too late, as somebody has changed the session since. */
 export const isOutdated = ({ type }: ActivityWorkoutSessionEvent, error: unknown): boolean =>
   type !== 'Create' && isVersionConflict(error);
 
-/** Whether it's said to be wrong itself, so that sending it again would end the same. */
+/** Whether the service calls the event itself wrong, so that sending it again would fail too. */
 export const isRefused = (error: unknown): boolean =>
   error instanceof UnreadableSessionError || isRefusedForGood(error);

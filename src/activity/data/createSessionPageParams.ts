@@ -2,7 +2,9 @@ import type { PageParams } from '#core/navigation';
 
 import type { WorkoutEdge } from './sessions/ActivitySummaryWorkout';
 
-/** All that a summary knows of a workout: its page shows that until the session is loaded. */
+/**
+ * The parameters of a workout's page. It shows what the summary knows until the session is loaded.
+ */
 export function createSessionPageParams(
   edge: WorkoutEdge,
 ): PageParams['ActivitySessionDetailsPage'] {

@@ -18,7 +18,7 @@ export const monthOf = (date: string) => createRelativeTime(DateTime.fromISO(dat
 export const TODAY = day('2025-06-13');
 export const THIS_WEEK = weekOf('2025-06-13');
 
-/** From the service, whatever the silo has. */
+/** Loads a period from the service, even if the silo has it. */
 export function load<Period extends RelativeTime>(
   relativeTime: Period,
 ): Promise<Extract<ActivitySummarySchema, { type: Period['granularity'] }>>;
@@ -30,7 +30,7 @@ export async function load(relativeTime: RelativeTime): Promise<ActivitySummaryS
 
 const SummaryRequest = v.object({ variables: v.object({ timeString: v.string() }) });
 
-/** Each period that the service was asked for, in order. */
+/** The periods that the service was asked for, in order. */
 export function periodsAsked(): string[] {
   return service.requests().flatMap(({ body }) => {
     const parsed = v.safeParse(SummaryRequest, JSON.parse(body));
@@ -38,7 +38,7 @@ export function periodsAsked(): string[] {
   });
 }
 
-/** Half an hour of rowing, added by hand. It earns 30 points. */
+/** Adds half an hour of rowing by hand. It earns 30 points. */
 export function addWorkout(start: string, fields: object = {}) {
   const startTime = DateTime.fromISO(start).toUTC();
   return simulatedHealthData.putSession(MAYA, {

@@ -4,7 +4,7 @@ export function available<Value>(value: Value | null | undefined): FeatureStatus
   return { featureStatus: 'Available', value: value ?? null };
 }
 
-/** Cuts toward zero, and never gives the -0 that would be printed with its sign. */
+/** Rounds toward zero, and never returns -0, which would be printed with its sign. */
 export function floorRoundedNegativeAndPostiveValues(value: number): number {
   return Math.trunc(value) + 0;
 }

@@ -1,7 +1,7 @@
 import { ActivityWorkoutDataSilo } from './sessions/ActivityWorkoutDataSilo';
 import { activitySummaries } from './summary/activitySummaries';
 
-/** Empties both silos. What pages show goes too, and is loaded again. */
+/** Empties both silos. The figures that pages show are removed too, and loaded again. */
 export function forgetActivityFigures(): Promise<void> {
   ActivityWorkoutDataSilo.clearCache();
   return activitySummaries.forget();

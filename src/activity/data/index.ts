@@ -1,6 +1,6 @@
 // Activity's figures without its screens: nothing here may load a component, a graph or a picture.
 
-// Days, weeks and months.
+// Figures of days, weeks and months.
 export { useActivitySummary } from './useActivitySummary';
 export { activitySummaries, ActivitySummaryDataSilo } from './summary/activitySummaries';
 export {
@@ -17,7 +17,7 @@ export {
 } from './summary/ActivitySummarySchema';
 export { ActivitySummarySchemaWeekBiometricActivityScore } from './summary/weeklyScore';
 
-// Reading them.
+// Functions that read figures.
 export { available, floorRoundedNegativeAndPostiveValues } from './features';
 export {
   extractBiometricValue,
@@ -27,14 +27,14 @@ export {
   shouldRefreshLandingPageData,
 } from './support/readers';
 
-// With and without a band.
+// What people have with and without a band.
 export {
   expectsBandBiometricsAsync,
   useExpectsBandBiometrics,
 } from './support/expectsBandBiometrics';
 export { resolveActivityWorkoutSessionSupportedCapabilities } from './support/resolveSupported';
 
-// Workouts.
+// Data of workouts.
 export {
   extractActivitySummaryWorkouts,
   type ActivitySummaryWorkout,
@@ -86,7 +86,7 @@ export { requestWorkoutSessionsByRelativePeriod } from './sessions/queries';
 export { workoutStorage } from './sessions/workoutStorage';
 export { createSessionPageParams } from './createSessionPageParams';
 
-// After a change.
+// Updates after a workout has changed.
 export {
   activitySessionDomain,
   activitySessionMetrics,
@@ -103,7 +103,7 @@ export {
 } from './summary/activitySummaries';
 export { updateActivityAfterSync } from './sync/updateActivityAfterSync';
 
-// The weekly goal.
+// Data of the weekly goal.
 export {
   MutationDeleteActivityScoreGoal,
   MutationPutActivityScoreGoal,
@@ -115,7 +115,7 @@ export {
   useIsCustomActivityWeeklyScoreGoalsEnabled,
 } from './goals/editableGoals';
 
-// The first run.
+// Data of the introduction for new people.
 export { completeIntroduction } from './first-run/completeIntroduction';
 export {
   forgetFtue,
@@ -127,13 +127,13 @@ export {
   type FtueRecord,
 } from './first-run/FtueStorageListenerHandler';
 
-// For those who open the landing page.
+// Metrics for the screens that open the landing page.
 export { activityLandingMetrics } from './activityLandingMetrics';
 
-// For start-up.
+// Functions for the application's start.
 export { forgetActivityFigures } from './forgetActivityFigures';
 
-// For developers.
+// Overrides for developers.
 export {
   useDebugOverrideActivityBiometrics,
   useDebugOverrideWeeklyActivityScoreGoals,

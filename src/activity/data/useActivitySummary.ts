@@ -15,13 +15,13 @@ type SummaryOf<Period extends RelativeTime> = Extract<
 >;
 
 interface ActivityReading<Summary> extends SummaryReading<Summary> {
-  /** The summary's, which the phone may know before there is one. */
+  /** The summary's workouts. The phone may know some before there is a summary. */
   workouts: readonly ActivitySummaryWorkout[];
 }
 
 /**
- * The one way in which a screen reads a day, a week or a month, with the developer's overrides
- * applied. Pages leave `shouldLoad` out; tiles and cards pass false, and only watch.
+ * Reads a day, a week or a month. All screens use this, so that developers' overrides apply
+ * everywhere. Pages leave `shouldLoad` out. Tiles and cards pass false, and only watch.
  */
 export function useActivitySummary<Period extends RelativeTime>(
   relativeTime: Period,

@@ -8,7 +8,7 @@ import { RivuzeNavigationScrollingChildPage } from '#ui/pages';
 import { rivuzeSpacing } from '#ui/tokens';
 
 async function sendNotice(): Promise<void> {
-  // A phone drops the notices of an application that hasn't been allowed any.
+  // Notices are dropped if the application isn't allowed any, so this asks first.
   const isAllowed = await NativeNotifications.triggerFirstTimeNotificationPermissionPrompt();
   if (!isAllowed) throw new Error("Notifications are off in the phone's settings.");
 

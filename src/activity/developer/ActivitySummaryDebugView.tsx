@@ -19,7 +19,7 @@ const PERIODS = [
   { title: 'Month', value: 'M' },
 ] as const;
 
-/** Today, this week and this month as the screens get them, overrides included. */
+/** Shows today, this week and this month as screens get them, with overrides. */
 export default function ActivitySummaryDebugView() {
   const [index, setIndex] = useState(0);
   const [now] = useState(() => DateTime.now());

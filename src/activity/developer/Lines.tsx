@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { RivuzeText } from '#ui/text';
 import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
-/** Raw values for a developer to read and copy. */
+/** Shows raw values, which developers can copy. */
 export function Lines({ title, lines }: { title?: string; lines: readonly string[] }) {
   return (
     <View style={styles.block}>

@@ -9,7 +9,7 @@ import { rivuzeSpacing } from '#ui/tokens';
 
 interface MultiTabDebugPageProps {
   title: string;
-  /** The page doesn't scroll: a tab that needs to brings its own scroll view. */
+  /** The tabs. The page itself doesn't scroll, so a long tab needs its own scroll view. */
   pageDefinitions: readonly { title: string; key: string; content: ReactNode }[];
 }
 
@@ -37,6 +37,6 @@ export const MultiTabDebugPage = memo(function MultiTabDebugPage(props: MultiTab
 
 const styles = StyleSheet.create({
   tabs: { marginVertical: rivuzeSpacing.base, marginHorizontal: rivuzeSpacing.outsideGutter },
-  // As wide as its title asks for: equal shares would cut a long one.
+  // Tabs are as wide as their titles need, as equal shares would cut off long ones.
   tab: { flex: 0, flexBasis: 'auto', flexGrow: 1, flexShrink: 1 },
 });

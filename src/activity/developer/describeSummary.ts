@@ -7,7 +7,10 @@ import {
 } from '#activity/data';
 import { interimExtractFeatureAttributeValueOrNull } from '#biometrics/data';
 
-/** Unlike a page, it tells a figure without a value from one that is omitted or unavailable. */
+/**
+ * Describes a figure. Unlike pages, it distinguishes missing values from omitted and unavailable
+ * figures.
+ */
 function describeFigure(feature: QuantityFeature): string {
   if (feature.featureStatus !== 'Available') return feature.featureStatus;
   const amount = feature.value?.value;
@@ -30,7 +33,7 @@ function describeGoal({ biometrics }: ActivitySummarySchemaWeek, isCustom: boole
   ];
 }
 
-/** A summary in sections of plain lines. One without lines is left out. */
+/** Describes a summary in sections of plain lines. Empty sections are left out. */
 export function describeSummary(summary: ActivitySummarySchema, isGoalCustom: boolean) {
   const sections = {
     Biometrics: Object.entries<QuantityFeature>(summary.biometrics).map(

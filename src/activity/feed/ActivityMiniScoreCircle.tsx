@@ -14,7 +14,7 @@ const { getString } = activityLocalization;
 
 interface ActivityMiniScoreCircleProps {
   points: number | null;
-  /** One turn of the ring. The usual goal, unless given. */
+  /** The points that fill the ring once. By default it's the usual goal. */
   goal?: number;
   miniCircleForm?: RingForm;
   size?: number;

@@ -93,7 +93,7 @@ test('the hub greets who has points with their next goal, and each way to the pa
   fireEvent.click(await screen.findByText(/^\d+ points to your next goal$/));
   await waitFor(() => expect(latencies('FocusFromHomeTabNavigation')).toBe(1));
   expect(latencies('InitialRenderFromHomePage')).toBe(1);
-  // Next Monday begins without points.
+  // Nobody has points next Monday, and the introduction shouldn't come back then.
   expect(simulatedPhone.storage.get('ACTIVITY_SHOW_FTUE_STORAGE_KEY')).toContain('false');
 });
 

@@ -8,7 +8,7 @@ const TIMERS = {
   hub: ['FocusFromHomeTabNavigation'],
 } as const;
 
-/** Opens today or this week. The page stops the timers. */
+/** Opens today or this week, and starts the timers that the page stops. */
 export function openActivityPage(timeGranularity: 'D' | 'W', from: keyof typeof TIMERS): void {
   for (const timer of TIMERS[from]) activityLandingMetrics.startLatencyTimer(timer);
   navigate('ActivityPage', {

@@ -8,7 +8,7 @@ import {
   type RelativeTime,
 } from '#platform/relative-time';
 
-/** They move on at midnight. */
+/** Today and this week. They change at midnight. */
 export function usePresentPeriods() {
   const now = useMidnightRolloverLocalDateRefresh();
   return useMemo(
@@ -17,7 +17,7 @@ export function usePresentPeriods() {
   );
 }
 
-/** A summary as the syncs bring it, or asked for when none will. */
+/** Follows a summary. Syncs keep it up to date, and it's only requested if no sync is coming. */
 export function useWatchedSummary<Period extends RelativeTime>(relativeTime: Period) {
   const reading = useActivitySummary(relativeTime, false);
   const isLoading = activitySummaries.useDemand(relativeTime, reading);

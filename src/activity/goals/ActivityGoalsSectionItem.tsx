@@ -7,7 +7,7 @@ import { useGetActivityScoreGoalValue } from './useGetActivityScoreGoalValue';
 
 const { getString } = activityLocalization;
 
-/** The row on the main settings page. */
+/** The weekly goal's row on the main settings page. */
 export default function ActivityGoalsSectionItem() {
   const goal = useGetActivityScoreGoalValue('ActivityGoalsSectionItem');
   if (goal === null) return null;

@@ -22,7 +22,10 @@ export const activityScoreGoalModalMetrics = createMetrics({
   metrics: { setWeeklyScore: TIMED, resetWeeklyScore: TIMED, learnMore: ['Count'] },
 });
 
-/** Records how the work ends and, if it succeeds in the foreground, how long it took. */
+/**
+ * Runs an operation and records how it ends. If it succeeds in the foreground, the time it took is
+ * recorded too.
+ */
 export async function measured<Result>(
   metrics: MetricRecorder,
   name: string,

@@ -21,15 +21,17 @@ const describe = ({ intensity, score }: IntensityEntry) =>
     count: score ?? 0,
   });
 
-/** From a minute on, seconds would only take the narrow column's room. */
+/** Formats a duration. From a minute on it has no seconds, as the column is narrow. */
 const formatTime = (time: number) =>
   formatDurationShort(time < ONE_MINUTE_MS ? time : time - (time % ONE_MINUTE_MS));
 
-/** Lost points hang from the line on which the others stand. */
+/** The rounded corners of a bar. Lost points hang below the axis. */
 const cornersOf = ({ y }: { y: number }) =>
   y < 0 ? { top: 0, bottom: BAR_CORNER_RADIUS } : { top: BAR_CORNER_RADIUS, bottom: 0 };
 
-/** A bar of points for each level that the person can have. It brings its own gutters. */
+/**
+ * Draws a bar of points for each intensity level that the person can have. It has its own margins.
+ */
 export function ActivityIntensityGraph(props: IntensityGraphProps) {
   const { intense, moderate, light, sedentary } = props.data;
   const bars = [intense, moderate, light, sedentary]

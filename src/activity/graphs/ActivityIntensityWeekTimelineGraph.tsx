@@ -51,7 +51,7 @@ function describeDays({ high, medium, low, none, startTime }: WeekTimelineProps)
 }
 
 interface GraphProps extends WeekTimelineProps {
-  /** An empty one leaves it out, for who has a title already. */
+  /** The graph's title. If it's empty, there is none, for pages that have their own. */
   title?: string;
 }
 

@@ -19,12 +19,12 @@ interface SummaryIntensityGraphProps {
   timeWindow: TimeWindow;
 }
 
-/** A week's points by the day, a day's and a month's by intensity. */
+/** Draws a week's points by day, and those of a day or month by intensity. */
 export const SummaryIntensityGraph = memo(function SummaryIntensityGraph({
   summary,
   timeWindow,
 }: SummaryIntensityGraphProps) {
-  // Somebody without a band has no sedentary level, and a graph all the same.
+  // People without a band have no sedentary level, but still get a graph.
   const hasPoints = Object.values(summary.intensityScores).some(extractQuantityValue);
 
   if (summary.type === 'W') {

@@ -12,7 +12,7 @@ import {
 } from '#biometrics/data';
 
 export interface IntensityEntry {
-  /** Points. Those for sitting are negative. */
+  /** The activity points. Those for sitting are negative. */
   score: number | null;
   amount: number | null;
   unit: 'Duration_Milliseconds';

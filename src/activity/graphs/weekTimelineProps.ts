@@ -15,9 +15,11 @@ import {
 export interface WeekBarPoint {
   x: number;
   dayOfWeekNumber: number;
-  /** The bar's height, raised where it would be too low to be seen. Lost points hang below zero. */
+  /**
+   * The bar's height, which is raised if it would be too low to see. Lost points are below zero.
+   */
   y: number;
-  /** What was really earned or lost. */
+  /** The points that were really earned or lost. */
   points: number;
   intensity: IntensityLevel;
   topRounded: boolean;
@@ -25,7 +27,7 @@ export interface WeekBarPoint {
 }
 
 export interface WeekTimelineProps extends Record<Lowercase<IntensityLevel>, WeekBarPoint[]> {
-  /** Draws the axes alone. */
+  /** Whether only the axes are drawn. */
   deferDataPopulation: boolean;
   axisMaxValue: number;
   nullDataCase: boolean;

@@ -28,7 +28,9 @@ const suffix =
 export const getAggregationTypeSuffix = suffix('shown');
 export const getAggregationTypeSuffixAccessibilityLabel = suffix('spoken');
 
-/** How the service sums a figure up: what earns points by the week, all else by the day. */
+/**
+ * How the service aggregates a figure: by the week if it earns points, and otherwise by the day.
+ */
 export function getAggregationType(
   granularity: Granularity,
   biometric: ActivityBiometricName,

@@ -79,7 +79,7 @@ export function isBiometricName(name: unknown): name is ActivityBiometricName {
   return typeof name === 'string' && Object.hasOwn(BIOMETRICS, name);
 }
 
-/** `isOmitted` says that the person can't have this figure. */
+/** Reads a figure. `isOmitted` means that the person can't have it. */
 export function readBiometric(
   summary: ActivitySummarySchema,
   name: ActivityBiometricName,

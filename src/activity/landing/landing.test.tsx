@@ -68,7 +68,7 @@ test('a workout that is deleted leaves the list at once, however slowly its day 
 
   await screen.findByText('The workout is deleted.');
   expect(screen.queryByLabelText(/^Rowing, 30 minutes/)).toBeNull();
-  // The points follow with the service.
+  // The day's points stay until the service has updated them.
   screen.getByLabelText(/Wednesday: \d+ points/);
 });
 

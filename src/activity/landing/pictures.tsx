@@ -39,7 +39,10 @@ export const ScoreInfoCat = importSvg({
 
 export const LEVELS_BY_EFFORT = ['None', 'Low', 'Medium', 'High'] as const;
 
-/** The harder the minute, the more it earns. Each bar has a quarter of the width. */
+/**
+ * A picture of the points for each level of effort. Harder minutes earn more. Each bar has a
+ * quarter of the width.
+ */
 export const ScoreInfoActivityScoreInfo = importSvg({
   width: 326,
   height: 202,
@@ -57,7 +60,7 @@ export const ScoreInfoActivityScoreInfo = importSvg({
     )),
 });
 
-/** The ring on its way to the goal, and on its second turn. */
+/** A picture of two rings: one on its way to the goal, and one on its second turn. */
 export const ScoreInfoCircles = importSvg({
   width: 325,
   height: 263,
@@ -71,7 +74,7 @@ export const ScoreInfoCircles = importSvg({
   ),
 });
 
-/** A week, with its days of rest. */
+/** A picture of a week with days of rest. */
 export const ScoreInfoSummary = importSvg({
   width: 331,
   height: 151,

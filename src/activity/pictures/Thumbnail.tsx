@@ -5,7 +5,7 @@ import { minTouchSize, rivuzeColorsV2 } from '#ui/tokens';
 
 import { SHAPES, type ShapeName } from './shapes';
 
-/** The ground that a thumbnail is meant for. */
+/** The background that a thumbnail is made for. */
 export type Ground = 'light' | 'dark';
 
 const LOOKS = {
@@ -19,7 +19,7 @@ interface ThumbnailProps extends PictureProps {
   ground: Ground;
 }
 
-/** A square, as large as the smaller of the measures that are given in points. */
+/** A square picture. Its size is the smaller of the measures that are given in points. */
 export function Thumbnail(props: ThumbnailProps) {
   const { shape, ground, width, height, opacity, style, testID, accessibilityLabel } = props;
   const measures = [width, height].filter((measure) => typeof measure === 'number');

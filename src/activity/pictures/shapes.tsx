@@ -28,7 +28,7 @@ import { Circle, Path } from 'react-native-svg';
 
 import { importLineIcon } from '#ui/icons';
 
-/** A head, a ball or a ring. */
+/** A circle, such as a head, a ball or a ring. */
 type Round = [x: number, y: number, radius?: number];
 
 const HEAD_RADIUS = 1.2;
@@ -44,7 +44,9 @@ function drawn(lines: string, ...rounds: Round[]) {
   ));
 }
 
-/** Round lines on a grid of 24: lucide's where it has the sport, else our own. */
+/**
+ * Drawings in round lines on a grid of 24: lucide's where it has the sport, and otherwise our own.
+ */
 export const SHAPES = {
   run: PersonRunning,
   walk: PersonWalking,

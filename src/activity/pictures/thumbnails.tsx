@@ -56,13 +56,14 @@ const SHAPE_OF: Partial<Record<SessionSubtype, ShapeName>> = {
 };
 
 function shapeOf(subtype: Subtype, creationType?: CreationType | null): ShapeName {
-  // The band's "Other" means that it couldn't tell; a person's, that the list hasn't got it.
+  // If the band says "Other", it couldn't detect the sport. If a person says so, the list didn't
+  // have it.
   const isDetected = creationType === 'Automatic' || creationType === 'EditedAutomatic';
   if (!subtype || (subtype === 'Other' && isDetected)) return 'generic';
   return SHAPE_OF[subtype] ?? 'generic';
 }
 
-/** Always the same component for a shape, or React would mount it anew at every drawing. */
+/** Each shape always has the same component, as React would mount a new one at every drawing. */
 const pictures = new Map<`${ShapeName} ${Ground}`, Picture>();
 
 function pictureOf(shape: ShapeName, ground: Ground): Picture {
@@ -73,12 +74,12 @@ function pictureOf(shape: ShapeName, ground: Ground): Picture {
   return picture;
 }
 
-/** For light grounds: the sport in activity's colour on its own disc, 48 across unless told. */
+/** The sport's picture for light backgrounds: in activity's color on a disc, 48 wide by default. */
 export function mapSessionSubtypeToThumbnail(subtype: Subtype, creationType?: CreationType | null) {
   return pictureOf(shapeOf(subtype, creationType), 'light');
 }
 
-/** For dark grounds: the sport in white, without a disc. */
+/** The sport's picture for dark backgrounds: in white, without a disc. */
 export function mapSessionSubtypeToDarkThumbnail(
   subtype: Subtype,
   creationType?: CreationType | null,

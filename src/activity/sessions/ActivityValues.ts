@@ -6,11 +6,11 @@ import { timeWindowContainsNow, type TimeWindow } from '#platform/relative-time'
 export interface ActivityTotalTime {
   hours: number;
   minutes: number;
-  /** May have a fraction. */
+  /** The seconds, which may have a fraction. */
   seconds: number;
 }
 
-/** What a person enters. */
+/** What a person enters in the form. */
 export interface Entries {
   activityType?: SessionSubtype;
   activityStartTime: DateTime;
@@ -18,14 +18,14 @@ export interface Entries {
 }
 
 export interface ActivityValues extends Entries {
-  /** Both are absent for a new workout. */
+  /** The id and version of the workout. Both are missing for a new one. */
   activityId?: string;
   activityVersion?: string;
 }
 
 /**
- * Half an hour that has just ended, of no type yet. On a page of the past it lies in the last day
- * that the page shows.
+ * The values for a new workout: the half hour until now, without a type. On a page of the past,
+ * it's on the page's last day.
  */
 export function createDefaultActivityValues(timeWindow?: TimeWindow): ActivityValues {
   const activityTotalTime = { hours: 0, minutes: 30, seconds: 0 };

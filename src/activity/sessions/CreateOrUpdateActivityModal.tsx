@@ -17,7 +17,7 @@ const { getString } = activityLocalization;
 const PICTURE_HEIGHT = 150;
 
 interface CreateOrUpdateActivityModalProps extends SessionFormProps {
-  /** Of the picture at the top. */
+  /** The height of the picture at the top. */
   height?: number;
 }
 

@@ -56,7 +56,7 @@ async function addRowingInVain() {
   await screen.findByText("We couldn't connect");
 }
 
-/** A rugby match of yesterday, which the list of types doesn't offer. */
+/** Opens the form for yesterday's rugby match, a type that the list doesn't offer. */
 function openMatch(props?: Parameters<typeof open>[0]) {
   const { id, version } = simulatedHealthData.putSession(MAYA, {
     id: 'match',

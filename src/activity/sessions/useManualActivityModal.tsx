@@ -14,18 +14,21 @@ import { createDefaultActivityValues, type ActivityValues } from './ActivityValu
 import { CreateOrUpdateActivityModal } from './CreateOrUpdateActivityModal';
 import { tellWhereItWent } from './form/saveReports';
 
-/** The application itself, for somebody without a band. */
+/** The source of workouts that somebody without a band adds: the application itself. */
 const DEFAULT_DATA_SOURCE: SessionDataSource = { type: 'Rivuze', identifier: '' };
 
 interface ManualActivityModalOptions {
-  /** What the screen shows: today, unless given. */
+  /** The period that the screen shows, which is today by default. */
   timeWindow?: TimeWindow;
   onDismiss?: () => void;
-  /** The service has it. */
+  /** Called when the service has the workout. */
   onSaved?: (session: StoredSession) => void;
 }
 
-/** The form for a screen that draws it itself: with values it edits that workout, else it adds one. */
+/**
+ * The form for a workout, which the screen draws itself. With values it changes that workout, and
+ * otherwise it adds one.
+ */
 export function useManualActivityModal(
   activityValues?: ActivityValues | null,
   { timeWindow, onDismiss, onSaved }: ManualActivityModalOptions = {},

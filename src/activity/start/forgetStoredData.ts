@@ -6,13 +6,18 @@ import {
 } from '#activity/data';
 import { forgetCelebrations } from '#activity/feed';
 
-/** What activity has stored of a person: none of it may pass to the next one on this phone. */
+/**
+ * Deletes what activity has stored of a person, so that the next one on this phone doesn't get it.
+ */
 export async function forgetStoredData(): Promise<void> {
   resetCurrentViewingActivityDetailsPages();
   await Promise.all([forgetFtue(), forgetCelebrations()]);
 }
 
-/** For a sign-out and a deletion. At a change of person the figures go by themselves. */
+/**
+ * Forgets everything at a sign-out or a deletion. When only the person changes, the silos handle
+ * the figures themselves.
+ */
 export async function forgetAll(): Promise<void> {
   forgetLocalWorkouts();
   await Promise.all([forgetActivityFigures(), forgetStoredData()]);

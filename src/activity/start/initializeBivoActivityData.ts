@@ -19,9 +19,9 @@ import type { DataListener, DataSilo } from '#platform/silo';
 
 interface SharedSummary {
   biometrics: Record<ActivitySummaryBiometric, FeatureStatusValue<Amount>>;
-  /** Only a week has them. */
+  /** The intensity scores of each day, which only a week has. */
   dailyIntensityScores?: ActivitySummarySchemaWeek['dailyIntensityScores'];
-  /** Only a week has them. */
+  /** The resting heart rates of each day, which only a week has. */
   dailyRestingHeartRates?: ActivitySummarySchemaWeek['graphDataPoints']['RestingHeartRate'];
 }
 
@@ -54,7 +54,7 @@ function shareSummary(summary: ActivitySummarySchema): SharedSummary {
   };
 }
 
-/** What a listener of the hub asks for is loaded. */
+/** Connects a silo to the hub. If a listener asks for data, they are loaded. */
 function createSource<Key, Request, Entry, Data>(
   silo: DataSilo<Request, Entry>,
   toRequest: (key: Key) => Request,
@@ -72,7 +72,10 @@ function createSource<Key, Request, Entry, Data>(
   };
 }
 
-/** Lets other domains follow a period or a workout. Those who have waited are served now. */
+/**
+ * Lets other domains follow a period or a workout. Listeners that were added earlier get their data
+ * now.
+ */
 export function initializeBivoActivityData(): void {
   BivoData.activityData.initialize({
     summaryInitialization: createSource(

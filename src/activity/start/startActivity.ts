@@ -11,27 +11,33 @@ import { initializeBivoActivityData } from './initializeBivoActivityData';
 
 const logFailure = (error: unknown) => Log.error('Activity', describeError(error));
 
-/** The kit keeps the answer, so that the landing page has it for its first frame. */
+/**
+ * Finds out whether the education carousel shows. The answer is kept, so that the landing page has
+ * it for its first frame.
+ */
 function preloadActivityEducationCarouselVisibility(): void {
   shouldShowEducationCarousel('ActivityEducation').catch(logFailure);
 }
 
 function initializeActivityData(): void {
-  // The figures follow the person by themselves.
+  // Figures change with the person by themselves, but stored data have to be deleted.
   subscribeToPersonChange(() => void forgetStoredData().catch(logFailure));
-  // They were cut to what a person with, or without, a band can have.
+  // The figures depend on whether there's a band, so they are reloaded when that changes.
   const loadAnew = () => void forgetActivityFigures().catch(logFailure);
   addAccessoryStorageObserver({ onAccessoryStored: loadAnew, onAccessoryRemoved: loadAnew });
 }
 
-/** The night decides the resting heart rate. */
+/**
+ * Reloads activity's figures after a change of last night's sleep, as it decides the resting heart
+ * rate.
+ */
 function initializeSleepScoreListener(): void {
   sleepEventsManager.subscribe('todaySleepSummaryRefreshed', (_, night) => {
     if (night.isLastModifiedTimeModified) void invalidateActivityDataForNow();
   });
 }
 
-/** Once, when the first screen is there. */
+/** Starts activity. Call it once, when the first screen is there. */
 export function startActivity(): void {
   preloadActivityEducationCarouselVisibility();
   initializeActivityData();

@@ -8,7 +8,7 @@ import { landingStrings } from './landing';
 import { sessionsStrings } from './sessions';
 import { sharedStrings } from './shared';
 
-// One file for each folder, and one line for each file.
+// Texts are in one file for each folder, with one line for each file.
 const defaultStrings = joinStrings(sharedStrings)
   .and(dataStrings)
   .and(feedStrings)

@@ -9,7 +9,7 @@ export const dataStrings = {
   activity_domain_exercise_type_sentence_text_other: 'workout',
   activity_domain_exercise_type_baseball_softball: 'Baseball/Softball',
 
-  // One for each kind of workout, by its name in lower case.
+  // The names of workouts, with the type in lower case as the key's end.
   activity_domain_exercise_type_badminton: 'Badminton',
   activity_domain_exercise_type_barre: 'Barre',
   activity_domain_exercise_type_baseball: 'Baseball',

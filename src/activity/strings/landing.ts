@@ -34,7 +34,7 @@ export const landingStrings = {
   landing_education_workouts_description:
     "Add a workout that wasn't recorded, and its points count like any others.",
 
-  // One figure.
+  // Texts of the pages for single figures.
   activity_metric_steps_name: 'steps',
   activity_metric_calories_name: 'cal',
   biometric_steps_title: 'Steps',
@@ -66,7 +66,7 @@ export const landingStrings = {
   biometric_activityCompositeScore_description:
     '**Activity points** put how long and how hard you moved into one figure. They add up from Monday to Sunday, toward your weekly goal.',
 
-  // How points are earned.
+  // Texts that explain how points are earned.
   score_info_title: 'Activity points',
   score_info_title_description_title: 'More than steps',
   score_info_title_description_description:
@@ -94,7 +94,7 @@ export const landingStrings = {
   score_info_count_summary_description: 'Wear your band, and every move adds to your week.',
   score_info_count_summary_digital_only_description: 'Every workout you add counts for your week.',
 
-  // The first run.
+  // Texts of the introduction.
   activity_ftue_page_title: 'Activity',
   activity_ftue_heading: 'Every move counts',
   activity_ftue_paragraph:
@@ -106,7 +106,7 @@ export const landingStrings = {
   activity_ftue_point_trends: 'See how your days, weeks and months compare.',
   activity_ftue_button: 'See my activity',
 
-  // Workouts.
+  // Texts of the workouts' carousel.
   landing_carousel_title: 'Workouts',
   landing_carousel_filter: 'Filter',
   landing_carousel_aggregate_tile_session_count_prefix_unit: '×',

@@ -1,6 +1,6 @@
 import { missingData } from '#ui/strings';
 
-/** What several folders say. */
+/** Texts that several folders use. */
 export const sharedStrings = {
   rivuze_null_data_value: missingData.shown,
   rivuze_null_data_value_accessibility_label: missingData.spoken,

@@ -8,7 +8,7 @@ let instance: FtueStorageListenerHandler | undefined;
 
 /** Tells the cards on screen when the introduction has been seen, or is due again. */
 export class FtueStorageListenerHandler {
-  /** The last that was told in this run. */
+  /** The record that listeners were last told in this run. */
   state: FtueRecord | null = null;
   private readonly listeners = new Set<Listener>();
 

@@ -5,9 +5,9 @@ import { markFtueAsCompleted } from './ftueStorage';
 
 const log = createLogger('ActivityIntroduction');
 
-/** For a screen that knows that the person needs none any more. */
+/** Marks the introduction as seen. Screens call this when the person no longer needs it. */
 export function completeIntroduction(): void {
-  // A sign-out changes screens too, and the next person hasn't seen it.
+  // A sign-out also changes screens, and the next person hasn't seen the introduction.
   if (getCurrentAppExperience() !== 'TopLevelHomeTabBarFeed') return;
   markFtueAsCompleted().catch((error: unknown) =>
     log.warn(`The introduction will be shown again: ${describeError(error)}`),

@@ -7,7 +7,7 @@ import { FtueStorageListenerHandler, type FtueRecord } from './FtueStorageListen
 const KEY = 'ACTIVITY_SHOW_FTUE_STORAGE_KEY';
 const StoredRecord = v.looseObject({ shouldShowFtue: v.boolean() });
 
-/** Null means that the introduction is due. So does a text that can't be read. */
+/** The introduction's record. Null means that it's due, also because the record can't be read. */
 export function getFtueStorageValueOrNull(): Promise<FtueRecord | null> {
   return readStoredJson(KEY, StoredRecord);
 }
@@ -19,7 +19,7 @@ export async function markFtueAsCompleted(): Promise<FtueRecord> {
   return record;
 }
 
-/** The introduction is due again, and listeners hear so. */
+/** Makes the introduction due again, and tells listeners. */
 export async function forgetFtue(): Promise<void> {
   await RivuzePersistentStorage.removeItem(KEY);
   FtueStorageListenerHandler.getInstance().setAndDispatchAllListeners({ shouldShowFtue: true });

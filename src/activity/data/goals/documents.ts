@@ -1,4 +1,4 @@
-// The person's own weekly goal. Pages read it from the week's summary: these are for changing it.
+// Mutations of the person's own weekly goal. Pages read it from the week's summary.
 
 import * as v from 'valibot';
 
@@ -18,7 +18,10 @@ export const QueryActivityScoreGoal = defineQuery({
   answer: v.object({ activityScoreGoal: v.nullable(StoredGoal) }),
 });
 
-/** `version` is the stored goal's, and left out while there is none. The service refuses any other. */
+/**
+ * Sets the goal. `version` is the stored goal's, and is left out if there is none. The service
+ * refuses any other version.
+ */
 export const MutationPutActivityScoreGoal = defineMutation({
   document: /* GraphQL */ `
     mutation PutActivityScoreGoal($goalValue: Int!, $version: String) {
@@ -35,7 +38,7 @@ export const MutationPutActivityScoreGoal = defineMutation({
   answer: v.object({ putActivityScoreGoal: StoredGoal }),
 });
 
-/** Answers the goal that is gone, and null if there was none. */
+/** Deletes the goal. The answer is the deleted goal, or null if there was none. */
 export const MutationDeleteActivityScoreGoal = defineMutation({
   document: /* GraphQL */ `
     mutation DeleteActivityScoreGoal($version: String) {

@@ -16,7 +16,10 @@ const selectBand = (state: RootDomainState) => state.common?.accessory.deviceInf
 const hasScreen = (state: RootDomainState) =>
   selectBand(state)?.deviceType === OrvelVistelDeviceType;
 
-/** The band that texts speak of: the one without a screen, unless the other is stored. */
+/**
+ * The type of band for texts. It's the band without a screen, unless the one with a screen is
+ * stored.
+ */
 export function getLocalizationDeviceType() {
   return hasScreen(getState()) ? OrvelVistelDeviceType : OrvelBandDeviceType;
 }
@@ -28,14 +31,20 @@ async function deviceSupportsEditableGoals(serialNumber = ''): Promise<boolean> 
   return DeviceCapabilityStore.supportsCapabilityForDevice(device, CAPABILITY);
 }
 
-/** False until the answer is there. Another band is another question. */
+/**
+ * Whether the band supports goals that can be changed. False until the answer arrives. Another band
+ * is asked again.
+ */
 function useDeviceSupportsEditableGoals(): boolean {
   const serialNumber = useStoreSelector((state) => selectBand(state)?.serialNumber);
   const ask = useCallback(() => deviceSupportsEditableGoals(serialNumber), [serialNumber]);
   return useAsyncLoader(ask, false).value;
 }
 
-/** A band with a screen shows the goal itself, so it has to know of one that a person has set. */
+/**
+ * Whether the goal can be changed. A band with a screen shows the goal, so it has to support
+ * personal ones.
+ */
 function isEditable(band: { isExpected: boolean; hasScreen: boolean; supports: boolean }) {
   return band.isExpected && (band.supports || !band.hasScreen);
 }
@@ -51,7 +60,7 @@ export function useIsCustomActivityWeeklyScoreGoalsEnabled(): boolean {
 
 export async function isCustomActivityWeeklyScoreGoalsEnabled(): Promise<boolean> {
   return isEditable({
-    // A question that fails counts as a no.
+    // If the band can't be asked, it counts as not supporting this.
     supports: await deviceSupportsEditableGoals(selectBand(getState())?.serialNumber).catch(
       () => false,
     ),

@@ -1,4 +1,4 @@
-// What a developer has overridden is applied to a copy, and only in a debug build.
+// Applies developers' overrides to a copy of a summary, in debug builds alone.
 
 import { useMemo } from 'react';
 

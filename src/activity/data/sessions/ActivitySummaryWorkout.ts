@@ -19,18 +19,18 @@ export type WorkoutEdge = StoredSession & { sessionSummary: ActivitySessionSumma
 export interface ActivitySummaryWorkout {
   sessionId: string;
   version: string;
-  /** In the phone's zone. */
+  /** The start in the phone's time zone. */
   startTime: DateTime;
-  /** From its start to its end. */
+  /** The time from the start to the end, with pauses. */
   durationMilliseconds: number;
   activityPause: ActivitySessionSummary['activityPause'];
   scoreFeature: FeatureStatusValue<number>;
   legacyEdge: WorkoutEdge;
-  /** "Morning" */
+  /** The time of day, such as "Morning". */
   getTimeOfDayText: () => string;
-  /** "Running" */
+  /** The kind of workout, such as "Running". */
   getActivityTypeText: () => string;
-  /** "Morning running" */
+  /** Both together, such as "Morning running". */
   getTimeOfDayActivityText: () => string;
 }
 
@@ -94,7 +94,10 @@ function toWorkout(edge: StoredSession): ActivitySummaryWorkout | undefined {
   );
 }
 
-/** In the service's order. What is no workout, or has no times that can be read, is left out. */
+/**
+ * A summary's workouts in the service's order. Other sessions are left out, and those whose times
+ * can't be read.
+ */
 export const extractActivitySummaryWorkouts = (
   edges: readonly StoredSession[],
 ): ActivitySummaryWorkout[] => filterMap(edges, toWorkout);

@@ -19,7 +19,7 @@ import { ActivityWorkoutQuery } from './queries';
 
 export interface ActivityWorkoutData {
   sessionId: string;
-  /** Null for a session that is gone, or no workout. */
+  /** The workout. Null if the session was deleted, or is no workout. */
   data: ActivityWorkoutSchemaData | null;
 }
 
@@ -77,7 +77,7 @@ export const ActivityWorkoutDataSilo = createDataSilo<{ sessionId: string }, Act
 
 ActivityWorkoutDataSilo.addEventListener(createDataSiloMetricsListener('ActivityWorkout'));
 
-/** Resolves when the answer is there. A failure is only logged. */
+/** Loads a workout again, and resolves when the answer is there. A failure is only logged. */
 export async function refreshWorkoutDataSilo(sessionId: string): Promise<void> {
   const state = await ActivityWorkoutDataSilo.refresh({ sessionId });
   if (state.type === 'Success') return;

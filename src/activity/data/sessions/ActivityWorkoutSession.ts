@@ -13,19 +13,21 @@ type Figure = FeatureStatusValue<number>;
 export interface ActivityWorkoutSession {
   sessionId: string;
   version: string;
-  /** In the phone's zone, as the end is. */
+  /** The start in the phone's time zone, like the end. */
   startTime: DateTime | null;
   endTime: DateTime | null;
-  /** From UTC in hours, where it was done. Null until the service has told it. */
+  /**
+   * The offset from UTC in hours, where the workout was done. Null until the service has sent it.
+   */
   localTimeOffset: number | null;
-  /** From its start to its end. */
+  /** The time from the start to the end, with pauses. */
   durationMilliseconds: number | null;
   sessionSubtype: SessionSubtype | null;
   creationType: CreationType | null;
-  /** The program's workout that was followed. */
+  /** The id of the program's workout that was followed. */
   labsHealthContentId: string | null;
 
-  /** These five count milliseconds. */
+  /** These five figures are in milliseconds. */
   totalDuration: Figure;
   activeTime: Figure;
   intenseActivityDuration: Figure;
@@ -40,13 +42,13 @@ export interface ActivityWorkoutSession {
 
   steps: Figure;
   calories: Figure;
-  /** Whether the next three mean anything for this workout. */
+  /** Whether the next three figures make sense for this workout. */
   hasDistanceBiometrics: boolean;
-  /** Metres. */
+  /** The distance in meters. */
   distance: Figure;
-  /** Minutes per kilometre. */
+  /** The pace in minutes per kilometer. */
   pace: Figure;
-  /** Metres per second. */
+  /** The speed in meters per second. */
   speed: Figure;
 
   maxHeartRate: Figure;
@@ -57,7 +59,7 @@ export interface ActivityWorkoutSession {
   checkInWorkout: FeatureStatusValue<CheckInWorkout>;
 }
 
-/** What the silo has of a session, with what its page needs of the person. */
+/** What the silo has of a session, and what its page needs to know about the person. */
 export interface ActivityWorkoutSchemaData {
   session: ActivityWorkoutSession;
   birthdate: DateTime | null;

@@ -7,7 +7,7 @@ type Subtype = SessionSubtype | null | undefined;
 
 const { getString } = activityLocalization;
 
-/** Sleep, voice and movement have sessions too. */
+/** Sessions that aren't workouts, such as sleep. */
 const NO_WORKOUTS = [
   'PrimarySleep',
   'SleepSessionInput',
@@ -40,7 +40,7 @@ export function mapSessionSubtypeToActivityName(subtype: Subtype): string {
     : mapSessionSubtypeToCarouselActivityName(subtype);
 }
 
-/** The name as it stands inside a sentence. */
+/** The workout's name in the form that fits inside a sentence. */
 export function createActivitySentenceText(subtype: Subtype): string {
   if (subtype === SessionSubtype.Hiit) return getString('activity_domain_exercise_type_hiit');
   if (subtype === SessionSubtype.Other || !isWorkout(subtype)) {
@@ -49,7 +49,10 @@ export function createActivitySentenceText(subtype: Subtype): string {
   return mapSessionSubtypeToActivityName(subtype).toLowerCase();
 }
 
-/** By the hour on the clock, which isn't the hours since midnight when the clocks have changed. */
+/**
+ * The workout's time of day by the clock. After a clock change, that differs from the hours since
+ * midnight.
+ */
 export function createWorkoutTimeOfDayText({ hour }: DateTime): string {
   if (hour < 5) return getString('activity_workout_flavor_text_time_of_day_early_morning');
   if (hour < 12) return getString('activity_workout_flavor_text_time_of_day_morning');

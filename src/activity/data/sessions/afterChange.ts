@@ -1,4 +1,4 @@
-// What follows when a workout has been added, changed or deleted by hand.
+// Updates after a workout was added, changed or deleted by hand.
 
 import type { DateTime } from 'luxon';
 
@@ -7,7 +7,7 @@ import { createMetrics } from '#platform/metrics';
 
 import { refreshActivitySummaryDataSilo } from '../summary/activitySummaries';
 
-// For `updateLabsForManualSession`.
+// Arguments of `updateLabsForManualSession`.
 export const activitySessionDomain = 'ACTIVITY';
 export const activitySessionModificationAdd = 'ADD';
 export const activitySessionModificationUpdate = 'UPDATE';
@@ -31,7 +31,7 @@ const EDIT_COUNTERS: Record<ActivitySessionOrigin, string> = {
   DataSync: 'EditSessionFromOriginDataSync',
 };
 
-/** Loads the day, week and month of the workout's start again, and waits for none of them. */
+/** Reloads the day, week and month of the workout's start, without waiting for them. */
 export function updateDataSiloPostSessionMutation(startTime: DateTime): void {
   refreshActivitySummaryDataSilo(startTime);
 }

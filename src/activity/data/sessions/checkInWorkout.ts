@@ -28,7 +28,7 @@ const repetitionsSelection = `
   exerciseResults { exercise ${aggregatedSelection} }
 `;
 
-/** More of a session's summary, for a query alone. */
+/** Fields of a session's summary about check-ins, for a query. */
 export const checkInSelection = `
   checkInWorkout @ifKnown {
     ... on CheckInWorkout {
@@ -61,7 +61,7 @@ export const CheckInAnswer = v.object({
   earlier: v.fallback(readableItemsOf('earlier check-ins', Repetitions), []),
 });
 
-/** "Unavailable" for any other workout. */
+/** Reads a check-in from an answer. It's "Unavailable" for any other workout. */
 export function parseCheckInWorkout(
   answer: v.InferOutput<typeof CheckInAnswer> | null | undefined,
 ): FeatureStatusValue<CheckInWorkout> {

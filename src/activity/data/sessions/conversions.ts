@@ -1,4 +1,4 @@
-// For a session's figures in imperial units. Nothing, and 0, give null.
+// A session's figures in imperial units. Missing values and 0 give null.
 
 import { ONE_HOUR_MS, ONE_MINUTE_MS, ONE_SECOND_MS } from '#platform/utilities';
 

@@ -1,6 +1,6 @@
 import type { SessionSubtype } from '#platform/health-data';
 
-/** The workouts that the details page has something to say about. "Other" isn't among them. */
+/** The types of workouts with details of their own. "Other" isn't among them. */
 export const ACTIVITY_SESSION_DETAILS_SUBTYPES = [
   'Running',
   'Walking',

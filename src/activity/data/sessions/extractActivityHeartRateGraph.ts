@@ -12,18 +12,23 @@ type Pauses = ActivitySessionSummary['activityPause'];
 export interface HeartRateGraphData {
   graphData: LineGraphData;
   maxDataPoint: { x: number; y: number } | null;
-  /** Without one that hasn't ended. */
+  /** The pauses, except one that hasn't ended. */
   convertedPauseTimes: { pauseStartTime: number; pauseEndTime: number }[] | null;
   convertedTotalTime: number;
 }
 
-/** The session's own maximum is what the page names, so the mark goes where the line has it. */
+/**
+ * Finds the point to mark. The page names the session's own maximum, so the mark goes to a point
+ * with that value.
+ */
 function findMaximum({ dataPoints, maxDataPoint }: Graph, maxValue: number | null | undefined) {
   if (maxValue === maxDataPoint?.value) return maxDataPoint;
   return dataPoints.find(({ value }) => value === maxValue) ?? maxDataPoint;
 }
 
-/** Null without readings, and for a span that has no length. */
+/**
+ * Reads a workout's heart rates for its graph. Null without readings, and if they cover no time.
+ */
 export function extractActivityHeartRateGraph(
   graph: Graph | null | undefined,
   start: DateTime | null | undefined,
@@ -38,7 +43,7 @@ export function extractActivityHeartRateGraph(
   const endTime = end?.toISO() ?? last.timeString;
   if (!(Date.parse(startTime) < Date.parse(endTime))) return null;
 
-  /** NaN for what is no time. */
+  /** The seconds from the start to a time. NaN if it can't be read. */
   const secondsTo = (time: string | null | undefined) =>
     Math.floor((Date.parse(time ?? '') - Date.parse(startTime)) / ONE_SECOND_MS);
 

@@ -1,6 +1,8 @@
 import type { ActivityWorkoutSession } from './ActivityWorkoutSession';
 
-/** Without its pauses: a workout's length wherever that stands alone. Null for one without a length. */
+/**
+ * A workout's length without its pauses, for places that show only one length. Null if it has none.
+ */
 export function getActiveMilliseconds<Length extends number | null>({
   startTime,
   durationMilliseconds,

@@ -15,7 +15,10 @@ import {
 } from './ActivitySummaryWorkout';
 import { getLocalWorkouts, onLocalWorkoutsChange } from './localWorkouts';
 
-/** As the service would tell it, but without figures: it has reckoned no more than its beginning. */
+/**
+ * Describes a waiting workout like one from the service. It has no figures yet, as the service
+ * knows at most its beginning.
+ */
 export function describeWaitingWorkout({
   id,
   startTime,
@@ -39,14 +42,18 @@ export function describeWaitingWorkout({
   });
 }
 
-/** The period's workouts, the latest first, given its summary if there is one. */
+/**
+ * The period's workouts, the latest first. They come from its summary if there is one, and from the
+ * phone.
+ */
 export function listWorkouts(
   period: RelativeTime,
   summary: ActivitySummaryData | null,
   { waiting, deleted } = getLocalWorkouts(),
 ): ActivitySummaryWorkout[] {
   const all = summary?.data.workouts ?? [];
-  // What the service has stored, the summary tells better, as soon as it tells of its end.
+  // After the service has stored a workout, the summary's version is better, as soon as it has the
+  // end.
   const own = waiting.filter(({ session, isStored }) => {
     const told = all.find(({ sessionId }) => sessionId === session.id);
     const toldEnd = Date.parse(told?.legacyEdge.endTime ?? '');

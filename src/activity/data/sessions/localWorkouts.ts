@@ -1,4 +1,4 @@
-// What the phone knows of the present person's workouts, and the summaries don't tell yet.
+// The present person's workouts that the phone knows, but the summaries don't have yet.
 
 import { DateTime } from 'luxon';
 import { useSyncExternalStore } from 'react';
@@ -12,21 +12,21 @@ import { ONE_SECOND_MS } from '#platform/utilities';
 
 import { ActivitySummaryDataSilo } from '../summary/activitySummaries';
 
-/** The loads that its storing brings about may be over by then. */
+/** How long to wait for a load after a workout was stored. The load may be over already. */
 const LONGEST_LOAD_MS = 30 * ONE_SECOND_MS;
 
 export interface LocalWorkout {
   session: CreateActivitySessionInput;
-  /** Where it waits for the service. Null once it has left that. */
+  /** The name of the outbox in which it waits for the service. Null after it has left. */
   place: string | null;
-  /** The service has it, and the summaries may not tell so yet. */
+  /** Whether the service has it. The summaries may not show that yet. */
   isStored: boolean;
 }
 
 interface LocalWorkouts {
-  /** They have ended, and the service lacks them in part or whole. */
+  /** Finished workouts that the service doesn't have completely. */
   waiting: readonly LocalWorkout[];
-  /** By their ids, which never come back. */
+  /** The ids of deleted workouts. They are never used again. */
   deleted: ReadonlySet<string>;
 }
 
@@ -38,7 +38,7 @@ function change(changed: Partial<LocalWorkouts>): void {
   changes.next();
 }
 
-/** Calls back after each change, until the returned function is called. */
+/** Calls the listener after each change, until the returned function is called. */
 export function onLocalWorkoutsChange(listener: () => void): () => void {
   const subscription = changes.subscribe(listener);
   const stopFollowingMemory = memory.onEmptied(listener);
@@ -48,17 +48,23 @@ export function onLocalWorkoutsChange(listener: () => void): () => void {
   };
 }
 
-/** For a deletion of all data. */
+/** Forgets these workouts when all data are deleted. */
 export const forgetLocalWorkouts = (): void => memory.clear();
 
-/** It leaves every list at once. The period's figures follow with the service. */
+/**
+ * Removes a workout from every list at once. The period's figures change later, with the service's
+ * answer.
+ */
 export const noteDeletedWorkout = (sessionId: string): void =>
   change({ deleted: new Set([...memory.get().deleted, sessionId]) });
 
 const findLocalWorkout = (sessionId: string): LocalWorkout | undefined =>
   memory.get().waiting.find(({ session }) => session.id === sessionId);
 
-/** If it has waited, it stays in its lists until their summaries have been loaded again. */
+/**
+ * Notes that the service has a workout. If it was waiting, it stays in the lists until the
+ * summaries have been loaded again.
+ */
 export function noteStoredWorkout(sessionId: string): void {
   const stored = findLocalWorkout(sessionId);
   if (!stored) return;
@@ -77,7 +83,7 @@ async function dropOnceTold(workout: LocalWorkout): Promise<void> {
   change({ waiting: memory.get().waiting.filter((one) => one !== workout) });
 }
 
-/** All that wait in that place now. */
+/** Replaces the workouts that wait in one outbox. */
 export function showWaitingWorkouts(
   place: string,
   sessions: readonly CreateActivitySessionInput[],
@@ -98,13 +104,13 @@ export function showWaitingWorkouts(
   for (const one of left) void dropOnceTold(one);
 }
 
-/** As the phone knows it, if it has ended and still waits for the service. */
+/** A finished workout that still waits for the service, as the phone knows it. */
 export function findWaitingWorkout(sessionId: string): CreateActivitySessionInput | undefined {
   const workout = findLocalWorkout(sessionId);
   return workout && !workout.isStored ? workout.session : undefined;
 }
 
-/** One that waits, or did so a moment ago. */
+/** Follows a workout that is waiting, or was until a moment ago. */
 export const useLocalWorkout = (sessionId: string): LocalWorkout | undefined =>
   useSyncExternalStore(onLocalWorkoutsChange, () => findLocalWorkout(sessionId));
 

@@ -1,4 +1,4 @@
-// Which workout's page is open, so that it is loaded again after a sync.
+// Remembers which workout's page is open, so that it's loaded again after a sync.
 
 import { describeError, Log, RivuzePersistentStorage } from '#platform/utilities';
 

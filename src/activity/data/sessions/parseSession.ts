@@ -11,7 +11,7 @@ import { extractActivityHeartRateGraph } from './extractActivityHeartRateGraph';
 type Maybe<Value> = Value | null | undefined;
 type Quantity = Maybe<{ amount: number }>;
 
-/** The band reckons a distance from steps. */
+/** Workouts for which the band estimates a distance from steps. */
 export const ON_FOOT: readonly Maybe<SessionSubtype>[] = [
   SessionSubtype.Hiking,
   SessionSubtype.Running,
@@ -27,8 +27,8 @@ function validOrNull(time: DateTime): DateTime | null {
 }
 
 /**
- * A session from what a caller knows of it, which may be no summary at all: its figures are empty
- * then. Null if that is neither a summary nor a start. Only `verbose` works the heart rates out.
+ * Reads a session. If the input isn't a whole summary, the figures are empty. Null if it has no
+ * start either. Only `verbose` calculates the heart rates.
  */
 export function parseActivityWorkoutSessionVerbose(
   verbose: boolean,
@@ -89,7 +89,7 @@ export function parseActivityWorkoutSessionVerbose(
   };
 }
 
-/** Null for a session that is no workout. */
+/** Reads a workout. Null if the session is something else. */
 export function extractActivityWorkoutSession(
   stored: Maybe<StoredSession>,
 ): ActivityWorkoutSession | null {
@@ -106,7 +106,7 @@ export function extractActivityWorkoutSession(
   );
 }
 
-/** Null unless the date is whole. */
+/** Reads a birthdate. Null if it's incomplete. */
 export function extractActivityWorkoutBirthdate(
   profile: Maybe<Record<'birthYear' | 'birthMonth' | 'birthDay', number | null>>,
 ): DateTime | null {

@@ -94,7 +94,7 @@ const SessionsByRelativePeriod = defineQuery({
   }),
 });
 
-/** The period's sessions without their summaries, always from the service. */
+/** Asks the service for a period's sessions, without their summaries. */
 export function requestWorkoutSessionsByRelativePeriod(input: v.InferInput<typeof PeriodInput>) {
   return meshLineClient.query({
     query: SessionsByRelativePeriod,

@@ -1,4 +1,4 @@
-// How a check-in compares with the earlier ones. These come first in each series, as given.
+// Compares a check-in with the earlier ones. Those come first in each series, in the given order.
 
 import type { WorkoutsAIExercise } from '#biometrics/requests';
 import { WorkoutsAIMovementsTrend as Trend } from '#platform/health-data';
@@ -18,7 +18,7 @@ export interface RepetitionSummary {
 export interface RepetitionSeries {
   dataPoints: { x: string; y: number }[];
   trend: Trend;
-  /** Between the last two, without a sign. Null for a first check-in. */
+  /** The difference between the last two check-ins, without a sign. Null for the first one. */
   totalDifference: number | null;
 }
 

@@ -1,7 +1,8 @@
 import { createRetryingStorage } from '#platform/utilities';
 
 /**
- * Until the service has it, the phone's is the only copy of a workout. Where it moves from one place
- * to another, both are in here: a full phone keeps the former until the latter is written.
+ * The storage of workouts that the service doesn't have yet, so these are the only copies. All
+ * places where they wait use it. When a workout moves on a full phone, the old copy stays until the
+ * new one is written.
  */
 export const workoutStorage = createRetryingStorage();

@@ -4,11 +4,11 @@ import type { ScreenUnit } from '#biometrics/requests';
 import type { ActivitySummaryWorkout } from '../sessions/ActivitySummaryWorkout';
 import type { ActivitySummarySchemaWeekBiometricActivityScore } from './weeklyScore';
 
-/** Intense, moderate, light and sedentary. */
+/** The levels intense, moderate, light and sedentary. */
 export const ACTIVITY_INTENSITY_LEVELS = ['High', 'Medium', 'Low', 'None'] as const;
 export type IntensityLevel = (typeof ACTIVITY_INTENSITY_LEVELS)[number];
 
-/** What only a band can tell. */
+/** Figures that only a band can measure. */
 export type BandBiometric = 'Steps' | 'MaxHeartRate' | 'RestingHeartRate' | 'Calories';
 export type ActivitySummaryBiometric = 'ActivityScore' | BandBiometric;
 
@@ -26,30 +26,33 @@ export type ActivityBiometricName =
 
 export interface Amount {
   unit: ScreenUnit | null;
-  /** A whole number. Durations count milliseconds. */
+  /** The amount as a whole number. Durations are in milliseconds. */
   value: number;
 }
 
 export interface DayDuration extends Amount {
-  /** Only the hours that have some. */
+  /** The hours that have an amount. */
   hourlyBreakdown: { hour: number; value: number }[];
 }
 
 export interface SummaryDataPoint {
-  /** A day's hours are those on the wall, though they are marked "Z". */
+  /** The point's time. Within a day it's local time, though it's marked "Z". */
   timeString: string;
-  /** The place among its month's weeks, or its day's hours. */
+  /** The point's place among the month's weeks or the day's hours. */
   sparseIndex?: number | undefined;
   value: number;
 }
 
 export interface DayOfWeekPoint {
-  /** From 1 for Monday to 7. */
+  /** The weekday, from 1 for Monday to 7. */
   dayOfWeek: number;
   value: number;
 }
 
-/** A slot that is shown though it may be empty. `extractBiometricValue` reads the number. */
+/**
+ * A figure that has a place on the screen even if it's empty. `extractBiometricValue` reads the
+ * number.
+ */
 export type QuantityFeature<Inner extends Amount = Amount> = FeatureStatusValue<{
   value: Inner | null;
 }>;
@@ -58,42 +61,48 @@ export type PointsFeature = FeatureStatusValue<SummaryDataPoint[]>;
 export interface ActivitySummarySchemaDay {
   type: 'D';
   biometrics: Record<ActivitySummaryBiometric, QuantityFeature>;
-  /** By the hour. */
+  /** Points for each hour. */
   graphDataPoints: Record<BandBiometric | IntensityLevel, PointsFeature>;
   maxDataPoints: Record<'MaxHeartRate' | 'RestingHeartRate', FeatureStatusValue<SummaryDataPoint>>;
   intensityDurations: Record<IntensityLevel, QuantityFeature<DayDuration>>;
   intensityScores: Record<IntensityLevel, QuantityFeature>;
-  /** Null while nobody can tell. */
+  /** The period's workouts. Null while they aren't known. */
   workouts: ActivitySummaryWorkout[] | null;
 }
 
 export interface ActivitySummarySchemaWeek {
   type: 'W';
-  /** The points are the week's total, the others an average day's. */
+  /** The week's figures. The activity points are a total, and the others an average day's. */
   biometrics: Record<BandBiometric, QuantityFeature> & {
     ActivityScore: FeatureStatusValue<ActivitySummarySchemaWeekBiometricActivityScore>;
   };
-  /** By the day. */
+  /** Points for each day. */
   graphDataPoints: Record<BandBiometric | IntensityLevel, PointsFeature>;
-  /** Totals, but sedentary time is an average day's. */
+  /** Totals of the week, except sedentary time, which is an average day's. */
   intensityDurations: Record<IntensityLevel, QuantityFeature>;
   intensityScores: Record<IntensityLevel, QuantityFeature>;
   dailyIntensityScores: Record<IntensityLevel, FeatureStatusValue<DayOfWeekPoint[]>>;
-  /** Null while nobody can tell. */
+  /** The week's workouts. Null while they aren't known. */
   workouts: ActivitySummaryWorkout[] | null;
 }
 
 export interface ActivitySummarySchemaMonth {
   type: 'M';
-  /** The points are an average week's, the others an average day's. */
+  /**
+   * The month's figures. The activity points are an average week's, and the others an average
+   * day's.
+   */
   biometrics: Record<ActivitySummaryBiometric, QuantityFeature>;
-  /** Points and the three active levels by the week, the others by the day. */
+  /**
+   * Points for each week for the activity points and the three active levels, and for each day for
+   * the others.
+   */
   graphDataPoints: Record<ActivitySummaryBiometric | IntensityLevel, PointsFeature>;
-  /** An average week's, but sedentary time is an average day's. */
+  /** The times of an average week, except sedentary time, which is an average day's. */
   intensityDurations: Record<IntensityLevel, QuantityFeature>;
-  /** Totals. */
+  /** Totals of the month. */
   intensityScores: Record<IntensityLevel, QuantityFeature>;
-  /** Null while nobody can tell. */
+  /** The period's workouts. Null while they aren't known. */
   workouts: ActivitySummaryWorkout[] | null;
 }
 
@@ -102,7 +111,7 @@ export type ActivitySummarySchema =
   | ActivitySummarySchemaWeek
   | ActivitySummarySchemaMonth;
 
-/** An entry of the silo. */
+/** An entry of the summaries' silo. */
 export type ActivitySummaryData =
   | { type: 'D'; data: ActivitySummarySchemaDay }
   | { type: 'W'; data: ActivitySummarySchemaWeek }

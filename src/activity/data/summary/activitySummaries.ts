@@ -16,7 +16,7 @@ import {
   ActivitySummaryWeekQuery,
 } from './queries';
 
-/** What the person can't have, without a band, is left out. */
+/** Removes figures that people without a band can't have. */
 function gated<Answer>(parse: (answer: Answer, period: RelativeTime) => ActivitySummarySchema) {
   return async (answer: Answer, period: RelativeTime): Promise<ActivitySummaryData> => {
     const summary = parse(answer, period);

@@ -8,7 +8,10 @@ export function recordParse(granularity: Granularity, field: string, sample: 0 |
   recordSuccessRate(`activity${METHODS[granularity]}.${field}`, sample);
 }
 
-/** A sample for the summary, and one for each field. `mayBeMissing` count as good in any case. */
+/**
+ * Records how complete a summary is, and each of its fields. Fields in `mayBeMissing` always count
+ * as good.
+ */
 export function recordParseQuality(
   granularity: Granularity,
   summary: object | null,

@@ -7,7 +7,7 @@ import { DAILY_SCORES, SCORES, type WeekAnswer } from './queries';
 import { count, countOf, dayOfWeekPoints, points } from './shapes';
 import { ActivitySummarySchemaWeekBiometricActivityScore } from './weeklyScore';
 
-/** A week of 0 points reads as one without any. */
+/** The week's total. 0 points count as none. */
 const totalOf = (score: { sum: number | null } | null | undefined) => score?.sum || null;
 
 export function parseWeek(answer: WeekAnswer): ActivitySummarySchemaWeek {

@@ -15,7 +15,7 @@ export type OpenGoal = v.InferOutput<typeof OpenGoal>;
 
 export type ProgressiveGoalsFeature = FeatureStatusValue<{
   completed: CompletedGoal[];
-  /** Null once the last one is reached. */
+  /** The goal that is worked toward. Null after the last one was reached. */
   current: OpenGoal | null;
   upcoming: OpenGoal[];
 }>;

@@ -1,4 +1,4 @@
-// One query for each kind of period. A part of an answer that can't be read counts as missing.
+// A query for each kind of period. Unreadable parts of an answer count as missing.
 
 import * as v from 'valibot';
 
@@ -11,7 +11,7 @@ import { ActivityScoreV2, activityScoreV2Selection } from './progressiveGoals';
 const POINT = 'timeString value';
 const Point = v.object({
   timeString: v.string(),
-  /** Only weeks may have one. */
+  /** The point's place. Only a month's weeks may have one. */
   sparseIndex: ifReadable(v.number()),
   value: v.number(),
 });
@@ -63,7 +63,7 @@ const DAY_BREAKDOWNS = [
   'caloriesBreakdown',
 ] as const;
 
-// The service has one aggregate of each figure.
+// Each figure has one aggregate at the service: a sum or an average.
 const WEEK_SUMS = [...SCORES, ...ACTIVE_DURATIONS] as const;
 const WEEK_AVERAGES = [...BIOMETRICS, 'sedentarySummary'] as const;
 const MONTH_SUMS = SCORES_BY_LEVEL;
@@ -94,7 +94,7 @@ const BY_THE_WEEK = [
 const select = (fields: readonly string[], selection: string) =>
   fields.map((field) => `${field} { ${selection} }`).join('\n');
 
-/** A summary of another type than the period's reads as none. */
+/** Defines a period's query. If the answer is for another type of period, it counts as missing. */
 function defineSummaryQuery<Entries extends v.ObjectEntries>(
   period: 'Day' | 'Week' | 'Month',
   typeName: string,
@@ -113,7 +113,7 @@ function defineSummaryQuery<Entries extends v.ObjectEntries>(
     variables: v.object({ timeString: v.string() }),
     answer: v.object({
       activitySummary: orNull(v.object({ __typename: v.literal(typeName), ...entries })),
-      // Without a list there are none. With one that can't be read nobody knows.
+      // A missing list means that there are no workouts. If it can't be read, nobody knows.
       workouts: v.nullish(
         orNull(
           v.object({

@@ -1,4 +1,4 @@
-// From a field of the service to a value of the summary. What is missing gives an empty slot.
+// Turns the service's fields into the summary's values. Missing fields become empty figures.
 
 import type { FeatureStatusValue } from '#biometrics/data';
 import { translateUnit } from '#biometrics/requests';

@@ -30,14 +30,14 @@ export class ActivitySummarySchemaWeekBiometricActivityScore {
     return this.value?.value ?? (zeroWhenEmpty ? 0 : null);
   }
 
-  /** What the person calls their weekly goal. It stays when it has been reached. */
+  /** The person's weekly goal. It stays the same after it was reached. */
   getFirstOrCustomGoal(custom: boolean): number {
     const goal =
       this.resolveFirstCompletedGoalOrNull(custom) ?? this.resolveCurrentGoalOrNull(custom);
     return goal?.goalValue ?? getGoalFromPoints(0);
   }
 
-  /** What the week works towards. It lies ahead until the last goal has been reached. */
+  /** The goal that the week is working toward. After the last one was reached, it's that. */
   getCurrentGoal(zeroWhenEmpty: boolean, custom: boolean): number {
     const goal =
       this.resolveCurrentGoalOrNull(custom) ?? this.resolveLastCompletedGoalOrNull(custom);
@@ -51,7 +51,7 @@ export class ActivitySummarySchemaWeekBiometricActivityScore {
     return Math.max(0, getGoalFromPoints(this.points) - this.points);
   }
 
-  /** 0 while none has been reached. */
+  /** The highest goal that was reached, or 0. */
   getLastCompletedGoal(custom: boolean): number {
     const last = this.resolveLastCompletedGoalOrNull(custom);
     if (last) return last.goalValue;

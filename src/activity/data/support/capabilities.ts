@@ -1,4 +1,5 @@
-// Which figures a person can have. One that they can't, and haven't, is left off the screen.
+// Decides which figures a person can have. Others are left off the screen, unless they have a
+// value.
 
 import { isDebugBuild } from '#platform/utilities';
 
@@ -14,7 +15,7 @@ export type BiometricsOverride =
 
 export interface BiometricCapabilities {
   showBiometrics: 'Available' | 'Unavailable';
-  /** It counts only in a debug build. */
+  /** The developer's override. It only counts in debug builds. */
   debugOverride?: BiometricsOverride;
 }
 

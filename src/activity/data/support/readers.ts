@@ -16,7 +16,7 @@ import type {
 
 type Summary = ActivitySummarySchema | null | undefined;
 
-/** They add up over a period, so one that has only begun has 0 of them. */
+/** Figures that add up over a period. If it has just begun, they are 0 rather than missing. */
 const COUNTED_FROM_ZERO: readonly RecordType[] = [
   RecordType.Steps,
   RecordType.Calories,
@@ -33,7 +33,7 @@ export function processValueForTimeWindow(
   return COUNTED_FROM_ZERO.includes(recordType) && timeWindowContainsNow(timeWindow) ? 0 : null;
 }
 
-/** The number in a biometric, an intensity's duration or its score. */
+/** The number in a figure, or in an intensity's duration or score. */
 export function extractQuantityValue(feature: QuantityFeature | null | undefined): number | null {
   return interimExtractFeatureAttributeValueOrNull(feature)?.value?.value ?? null;
 }
@@ -54,7 +54,10 @@ export function shouldHideBiometric(summary: Summary, key: ActivitySummaryBiomet
   return summary?.biometrics[key].featureStatus === 'Omit';
 }
 
-/** A past day or week, which no sync refreshes, is loaded once more when the page comes to it. */
+/**
+ * Whether to reload a period when the page opens it. Past days and weeks aren't refreshed by a
+ * sync.
+ */
 export function shouldRefreshLandingPageData(period: RelativeTime): boolean {
   return ['D', 'W'].includes(period.granularity) && !relativeTimeContainsNow(period);
 }

@@ -1,4 +1,4 @@
-// Both change the record that they are given and nothing inside it, so a shallow copy is safe.
+// Both functions change the given record, but nothing inside it, so a shallow copy is safe.
 
 import { DEFAULT_HAS_OMIT_FEATURE_STATUS, type FeatureStatusValue } from '#biometrics/data';
 

@@ -23,14 +23,17 @@ const setLastSync = (value: string) => storage.set(KEY, JSON.stringify({ personI
 const invalidated = () =>
   ['days', 'weeks', 'months'].flatMap((unit) => metrics.values(`${unit}Invalidated`, 'Count'));
 
-/** Also waits for the invalidation, which the sync itself doesn't. */
+/** Syncs, and also waits for the invalidation, which the sync itself doesn't. */
 async function sync(traceId = 'trace') {
   metrics.clear();
   await updateActivityAfterSync({ traceId, syncStartTime: Date.now() });
   await vi.waitFor(() => expect(invalidated()).toHaveLength(3));
 }
 
-/** As a page does. Answers what the silo has of the period at the time of asking. */
+/**
+ * Shows a period, as a page does. Returns a function that reads the silo's present data of the
+ * period.
+ */
 function show(relativeTime: RelativeTime) {
   const listener = () => {};
   ActivitySummaryDataSilo.addDataListener({ relativeTime }, listener);
@@ -95,7 +98,7 @@ test('a storage that fails spoils no sync, and the date stays for the next one',
   setLastSync('2025-06-11T10:00:00+02:00');
   storage.setFailing(true);
   await updateActivityAfterSync({ traceId: 'trace', syncStartTime: 0 });
-  // It's read, then written.
+  // The storage fails twice, as the date is read and then written.
   const failures = () => log.messages().filter((line) => line.includes(`${KEY} is out of reach`));
   await vi.waitFor(() => expect(failures()).toHaveLength(2));
 

@@ -16,7 +16,10 @@ async function invalidateOpenSession(): Promise<void> {
   if (sessionId) await ActivityWorkoutDataSilo.invalidate({ sessionId });
 }
 
-/** Resolves when today and this week are loaded again, or have had their time. The rest runs on. */
+/**
+ * Updates activity after a sync. Resolves when today and this week have been reloaded, or took too
+ * long. The rest runs on.
+ */
 export async function updateActivityAfterSync(sync: UISyncEvent): Promise<void> {
   uiUpdateListenerMetrics.startLatencyTimer('RefreshAndInvalidate');
   await activitySummaries.updateAfterSync(sync);

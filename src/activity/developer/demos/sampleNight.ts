@@ -10,7 +10,7 @@ export const SAMPLE_STAGES: HypnogramStage[] = [
   { stage: 'deep', title: 'Deep', intervalColor: colors.space400 },
 ];
 
-/** The minutes of each stage, one cycle after the other. */
+/** The minutes of each sleep stage, one cycle after the other. */
 const CYCLES = [
   { awake: 15, light: 40, deep: 55, rem: 15 },
   { light: 50, deep: 40, rem: 25 },

@@ -12,7 +12,7 @@ interface Habit {
   everyDays: number;
   hour: number;
   minutes: number;
-  /** Without it, the workouts have no score. */
+  /** The points for each minute. Without them, the workouts have no score. */
   pointsPerMinute?: number;
 }
 
@@ -29,7 +29,7 @@ function createSession(habit: Habit, day: DateTime) {
   const start = day.set({ hour });
   const minutes = habit.minutes + (day.ordinal % 15);
 
-  // The schema sets all that a sample leaves out to null.
+  // The schema sets missing fields to null.
   return v.parse(StoredSessionSchema, {
     id: `sample/${subtype}/${day.toISODate()}`,
     version: '1',
@@ -44,7 +44,7 @@ function createSession(habit: Habit, day: DateTime) {
   });
 }
 
-/** The latest first, as the service has them. */
+/** Creates workouts for a period. The latest comes first, as in the service's answers. */
 export function createSampleWorkouts({ startTime }: TimeWindow) {
   const edges = range(0, 365).flatMap((days) =>
     HABITS.filter(({ everyDays }) => days % everyDays === 0).map((habit) =>

@@ -9,7 +9,7 @@ interface LatestPageProps<Entry> {
   title: string;
   latest: { entries: Entry[] | undefined; isLoading: boolean; refresh: () => void };
   renderEntry: (entry: Entry) => ReactNode;
-  /** Above the list. */
+  /** Content above the list. */
   children?: ReactNode;
 }
 

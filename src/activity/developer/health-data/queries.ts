@@ -14,7 +14,7 @@ import {
 const LATEST = { limit: 50, order: SortOrder.Descending };
 const Input = v.looseObject({});
 
-// Loose, so that the session's JSON shows all that came.
+// Unknown fields are kept, so that the session's JSON shows everything.
 const Session = v.looseObject({
   ...v.entriesFromList(['id', 'version', 'type', 'startTime', 'endTime'], orNull(v.string())),
   sessionRecords: edgesOf(
@@ -65,7 +65,7 @@ const QueryLatestSessions = defineQuery({
   answer: v.object({ sessions: v.nullable(v.object({ edges: edgesOf('sessions', Session) })) }),
 });
 
-/** Which of the optional fields it has depends on its type name. */
+/** The record's type name decides which of the optional fields it has. */
 const HealthRecord = v.object({
   __typename: v.string(),
   id: v.string(),

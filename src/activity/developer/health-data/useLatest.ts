@@ -4,7 +4,7 @@ import type { FetchPolicy } from '#platform/health-data';
 
 export interface LatestSource<Type, Entry> {
   initialType: Type;
-  /** Answers nothing if errors have left no list in the answer. */
+  /** Asks for the latest entries. Undefined if errors have left no list in the answer. */
   request: (type: Type, fetchPolicy: FetchPolicy) => Promise<Entry[] | undefined>;
   onFailure: (error: unknown) => void;
 }
@@ -14,7 +14,10 @@ interface Load<Type> {
   fetchPolicy: FetchPolicy;
 }
 
-/** The service's latest entries of one type. They stay while they load again, and if that fails. */
+/**
+ * Loads the service's latest entries of one type. Entries stay while they are reloaded, and if that
+ * fails.
+ */
 export function useLatest<Type, Entry>(source: LatestSource<Type, Entry>) {
   const [load, setLoad] = useState<Load<Type>>({
     type: source.initialType,
@@ -24,7 +27,7 @@ export function useLatest<Type, Entry>(source: LatestSource<Type, Entry>) {
   const [entries, setEntries] = useState<Entry[]>();
 
   useEffect(() => {
-    // The answer for a type that is no longer chosen must not fill the list.
+    // An answer for a type that is no longer chosen is ignored.
     let isWanted = true;
     async function run() {
       try {
@@ -45,7 +48,7 @@ export function useLatest<Type, Entry>(source: LatestSource<Type, Entry>) {
   const isLoading = ended !== load;
   return {
     type: load.type,
-    /** Unset until there has been an answer for this type. */
+    /** The entries. Undefined until there has been an answer for this type. */
     entries,
     isLoading,
     refresh: () => {

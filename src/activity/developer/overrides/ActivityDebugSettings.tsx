@@ -12,7 +12,7 @@ import { DebugBiometricCapabilitiesControlSection } from './DebugBiometricCapabi
 
 const TITLE = 'Debug settings';
 
-/** For the foot of a page: a link, and the sheet with the overrides. Only a debug build has them. */
+/** A link for the foot of a page, and the sheet with the overrides. Only debug builds have them. */
 export function ActivityDebugSettings() {
   const [isOpen, setIsOpen] = useState(false);
   if (!isDebugBuild()) return null;

@@ -33,7 +33,10 @@ function createOptions(points: number): OverrideOption<WeeklyGoalOverride>[] {
   ];
 }
 
-/** What remains of a goal is counted from this week's points, when it is chosen. */
+/**
+ * Lets developers override the weekly goal. Goals with points left are calculated from this week's
+ * points at the moment of the choice.
+ */
 export function DebugActivityGoalsControlSection() {
   const { goalOverride: current, setGoalOverride } = useDebugOverrideWeeklyActivityScoreGoals();
   const [thisWeek] = useState(() => createRelativeTimeWeek(DateTime.now()));

@@ -19,7 +19,7 @@ export const NO_OVERRIDES = {
 interface OverrideSectionProps<Override> {
   name: string;
   options: readonly OverrideOption<Override>[];
-  /** The `value` of the option that is in force. */
+  /** The `value` of the present option. */
   selected: string;
   onSelect: (override: Override) => void;
 }

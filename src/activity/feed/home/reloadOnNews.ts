@@ -1,5 +1,6 @@
-// The feed loads its cards after every sync. A workout that was added by hand, a goal that was
-// changed, a workout that waits for the service and a day that a tile has asked for come without one.
+// Reloads the feed's cards when activity has news. The feed itself only loads them after a sync,
+// but workouts by hand, changed goals, waiting workouts and days that a tile has requested come
+// without one.
 
 import { NEVER } from 'rxjs';
 
@@ -25,7 +26,9 @@ async function lookForNews(): Promise<void> {
   loadFeedCardsAgain({ domain: LISTENER_NAME });
 }
 
-/** After each summary and each workout that waits, asks whether the key's cards are out of date. */
+/**
+ * Calls `hasNews` after each new summary or waiting workout, and reloads the cards if it says so.
+ */
 export function reloadOnNews(key: string, hasNews: HasNews): void {
   watches.get().set(key, hasNews);
   if (isListening) return;
@@ -36,11 +39,14 @@ export function reloadOnNews(key: string, hasNews: HasNews): void {
       log.warn(`No look for news: ${describeError(error)}`),
     );
   ActivitySummaryDataSilo.addEventListener(({ type }) => type === 'LoadSuccess' && look());
-  // Offline the feed may not load after a sync.
+  // Without a network, the feed may not load after a sync, so its end is awaited here too.
   onLocalWorkoutsChange(() => void untilSyncEnds(NEVER).then(look));
 }
 
-/** A load that has begun will find the news by itself. */
+/**
+ * Stops looking for news of these cards. Call it when they are loaded, as that finds the news by
+ * itself.
+ */
 export function stopWatching(key: string): void {
   watches.get().delete(key);
 }

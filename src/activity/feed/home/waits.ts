@@ -2,7 +2,9 @@ import { activitySummaries, ActivitySummaryDataSilo } from '#activity/data';
 import { untilSyncEnds, waitForNextSiloLoad, waitForSiloData } from '#biometrics/data';
 import type { RelativeTime } from '#platform/relative-time';
 
-/** By its end `getLastKnown` tells what the phone knows. */
+/**
+ * Waits for a period's data in the silo. After that, `getLastKnown` returns what the phone knows.
+ */
 export async function waitForCachedActivitySummaryData(relativeTime: RelativeTime, ms: number) {
   const [cached] = await Promise.all([
     waitForSiloData(ActivitySummaryDataSilo, { relativeTime }, ms),
@@ -11,7 +13,7 @@ export async function waitForCachedActivitySummaryData(relativeTime: RelativeTim
   return cached?.data ?? null;
 }
 
-/** Null once the sync has ended. */
+/** Waits for a period's next load. Null if the sync ends before it. */
 export async function waitForNextActivitySummaryData(relativeTime: RelativeTime, ms: number) {
   const nextLoad = waitForNextSiloLoad(ActivitySummaryDataSilo, { relativeTime }, ms);
   return (await untilSyncEnds(nextLoad))?.data ?? null;

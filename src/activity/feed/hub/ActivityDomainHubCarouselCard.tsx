@@ -27,7 +27,7 @@ function describeProgress(score: WeekScore | null, isCustom: boolean): string {
   const points = score.getRemainingPoints(isCustom);
   if (points <= 0) return getString('activity_domain_hub_card_goal_reached');
 
-  // Beside a ring that has closed, "to go" would read as a goal that isn't reached.
+  // After the first goal, "to go" would sound as if it hadn't been reached.
   const aim = score.getLastCompletedGoal(isCustom) ? 'next_goal' : 'go';
   return getString(`activity_domain_hub_card_points_to_${aim}`, { count: points });
 }
@@ -90,11 +90,15 @@ function Today({ hasBand }: { hasBand: boolean }) {
   );
 }
 
-/** The week against its goal, and today's figures. Without a band or a workout, an invitation. */
+/**
+ * Shows the week's progress to its goal, and today's figures. Without a band or a workout, it's an
+ * invitation.
+ */
 export function ActivityDomainHubCarouselCard() {
   const week = useWatchedSummary(usePresentPeriods().thisWeek);
   const hasBand = useExpectsBandBiometrics();
-  // Held here: the first workout takes the invitation away while the form is still closing.
+  // The form belongs to this component, as the first workout removes the invitation while the form
+  // is still closing.
   const form = useManualActivityModal();
   const isEmpty = !hasBand && week.summary?.workouts?.length === 0;
 

@@ -10,7 +10,7 @@ import {
 
 import { usePresentPeriods, useWatchedSummary } from '../useWatchedSummary';
 
-/** Whether it hasn't been completed. Undefined for the moment that the record takes to be read. */
+/** Whether the introduction hasn't been completed. Undefined until the record has been read. */
 function useIsIncomplete(): boolean | undefined {
   const handler = FtueStorageListenerHandler.getInstance();
   const [isIncomplete, setIsIncomplete] = useState(handler.state?.shouldShowFtue);
@@ -27,7 +27,10 @@ function useIsIncomplete(): boolean | undefined {
   return isIncomplete;
 }
 
-/** Whether the introduction is due. The first points end it, also for the weeks that begin without. */
+/**
+ * Whether the introduction is due. The first points end it for good, even if later weeks begin
+ * without points.
+ */
 export function useExpectsActivityFtue(): boolean | undefined {
   const isIncomplete = useIsIncomplete();
   const { summary } = useWatchedSummary(usePresentPeriods().thisWeek);
@@ -38,6 +41,6 @@ export function useExpectsActivityFtue(): boolean | undefined {
     if (isOver) completeIntroduction();
   }, [isOver]);
 
-  // Of a week that isn't known, the card itself says so.
+  // If the week isn't known, the card says so itself.
   return isIncomplete && summary !== null && !hasPoints;
 }

@@ -28,7 +28,9 @@ export type GoalChangeResult = { type: 'Success' } | { type: RequestFailure; las
 
 type Change = 'Update' | 'Deleted';
 
-/** Only the latest change, of the person who is signed in, still has anything to tell. */
+/**
+ * Counts changes of the goal, as only the latest one of the present person may report its progress.
+ */
 const changes = createPersonMemory(() => ({ count: 0 }));
 
 async function readVersion(): Promise<string | undefined> {
@@ -92,12 +94,16 @@ async function changeGoal(
     callbacks.onSyncFailedCallback(type);
     return { type, lastError };
   } finally {
-    // After a failure too: only the answer may have been lost.
+    // The figures are also refreshed after a failure, as the service may have changed the goal
+    // without an answer.
     refreshActivitySummaryDataSilo(DateTime.now());
   }
 }
 
-/** Each answers once the service has, and never rejects. The callbacks tell how it goes on. */
+/**
+ * Changes the weekly goal. The functions resolve with the service's answer, and never reject. The
+ * callbacks report the rest.
+ */
 export const ActivityScoreGoalsHelper = {
   setWeeklyScoreGoal: (goal: number, callbacks: GoalChangeCallbacks) =>
     changeGoal('Update', () => putGoal(goal), callbacks),

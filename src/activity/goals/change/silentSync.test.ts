@@ -8,7 +8,7 @@ const { band, metrics } = simulatedPhone;
 
 test('a goal that is changed during a silent sync reaches the band soon', async () => {
   simulatedPhone.reset({ paired: true });
-  // One follows a sync that has failed.
+  // After a failed sync, the band soon syncs again silently.
   band.record({ steps: 500 });
   band.refuse('upload');
   vi.useFakeTimers({ shouldAdvanceTime: true });

@@ -27,7 +27,7 @@ export class GoalSyncError extends Error {
   }
 }
 
-// The bus keeps its actors for good, so all syncs share one.
+// The signals of all syncs. They share one actor, as the bus keeps its actors for good.
 const signals = new Subject<UiSyncSignal>();
 const actorRef: UiSyncActor = { id: 'ActivityScoreGoals', send: (signal) => signals.next(signal) };
 
@@ -35,14 +35,14 @@ async function requireWornBand(): Promise<void> {
   const band = await getConnectedAccessory();
   if (!band) throw new GoalSyncError('BandNotConnected');
 
-  // The microphone's state is where a band tells that it has been taken off.
+  // The band reports in the microphone's state that it has been taken off.
   const obstacles = await getIntState(band, 'AudioCapturePossible').catch(() => 0);
   if (isAudioCaptureNotPossibleBecauseOfReason('OffWrist', obstacles)) {
     throw new GoalSyncError('BandOffWrist');
   }
 }
 
-/** Of the next sync that begins: null if it goes well. */
+/** Waits for the next sync, and resolves with the reason if it fails, or with null. */
 function failureOfNextSync(): Promise<SyncFailureReason | null> {
   OrvelUiSyncEventBus.send({ type: 'REGISTER_ACTOR', payload: { actorRef } });
 
@@ -64,10 +64,10 @@ function verdictOf(signal: UiSyncSignal): SyncFailureReason | null | undefined {
   return signal.payload.ending === 'Succeeded' ? null : 'SyncFailed';
 }
 
-/** A band fetches its goal when it syncs. Rejects if it hasn't. */
+/** Syncs the band, so that it gets the new goal. Rejects if that fails. */
 export async function syncBand(): Promise<void> {
   await requireWornBand();
-  // One that is under way may have fetched the old goal.
+  // A sync that is under way may have fetched the old goal, so a new one has to follow.
   await waitForNotSyncing(SYNC_TIME_LIMIT_MS, 'ActivityScoreGoals');
 
   const ending = failureOfNextSync();

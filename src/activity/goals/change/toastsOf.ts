@@ -13,7 +13,7 @@ import { toastApi, type ToastType } from '#ui/toasts';
 
 import type { GoalChangeCallbacks } from './ActivityScoreGoalsHelper';
 
-/** Tells the person how a change of their goal goes. */
+/** Creates callbacks that show toasts about a change of the goal. */
 export function toastsOf(change: 'save' | 'reset'): GoalChangeCallbacks {
   function show(
     stage: 'pending_toast' | 'toast' | 'sync_failed_toast',

@@ -29,7 +29,7 @@ export function ActivitySetWeeklyScoreGoalModal(props: ActivitySetWeeklyScoreGoa
   // A second press may come before the buttons have gone, or while the sheet closes.
   const isUnderWay = useRef(false);
 
-  // It starts at the goal that counts, however it was left.
+  // The choice starts at the present goal each time that the sheet opens.
   const [last, setLast] = useState({ visible, currentScoreGoal });
   if (last.visible !== visible || last.currentScoreGoal !== currentScoreGoal) {
     setLast({ visible, currentScoreGoal });

@@ -17,7 +17,7 @@ const editableGoalsModalEventLogger = createEventLogger();
 
 type Action = 'Open' | 'Dismiss' | 'GoalSelected' | 'LearnMore' | 'Save' | 'Reset';
 
-/** The page draws `modal` anywhere in its content. */
+/** A sheet for changing the weekly goal. The page draws `modal` anywhere in its content. */
 export function useWeeklyGoalModal(currentGoal: number, pageName: string) {
   const [visible, setVisible] = useState(false);
   const [modalInstanceId] = useState(() => uuid());
@@ -38,10 +38,10 @@ export function useWeeklyGoalModal(currentGoal: number, pageName: string) {
       const result = await sent;
       if (result.type !== 'Success') throw result.lastError;
     }).catch(() => {
-      // A toast has told the person.
+      // A toast has already reported the failure.
     });
     logEvent(action, `${currentGoal}->${goal}`);
-    // What was chosen can be sent again from here.
+    // Without a network, the sheet stays open, so that the person can send the goal again.
     if ((await sent).type !== 'Offline') setVisible(false);
   }
 

@@ -18,16 +18,16 @@ import { AddTile, AggregateTile, SessionTile } from './tiles';
 import { useAddWorkout } from './useAddWorkout';
 
 const { getString } = activityLocalization;
-/** Drawing only these at first keeps a change of period quick. */
+/** The first tiles that are drawn. This keeps a change of period fast. */
 const TILES_IN_VIEW = 3;
 const NO_WORKOUTS: readonly ActivitySummaryWorkout[] = [];
 
 interface ActivitySessionsCarouselProps {
-  /** A year has a tile for each kind of workout, and a filter. */
+  /** The period of the workouts. A year has a tile for each kind of workout, and a filter. */
   timeWindow: TimeWindow;
   workouts?: readonly ActivitySummaryWorkout[];
   shouldsShowLiveWorkout?: boolean;
-  /** Leaves out the tiles. A sheet or form that is open stays. */
+  /** Hides the tiles. An open sheet or form stays. */
   isHidden?: boolean;
 }
 
@@ -90,7 +90,7 @@ export function ActivitySessionsCarousel(props: ActivitySessionsCarouselProps) {
           </View>
           <View>
             <RivuzeHorizontalSwiperSection
-              // Another period begins at its first tile.
+              // The key makes another period start at its first tile.
               key={`${timeWindow.granularity} ${timeWindow.startTime.toMillis()} ${selection}`}
               testID="activity-carousel"
               size="small"

@@ -19,7 +19,7 @@ interface FilterSheetProps {
   isVisible: boolean;
   selectedSubtypeOption: SubtypeSelection;
   onCloseTouch: () => void;
-  /** Gives the press handler of a row. */
+  /** Creates the press handler of a row. */
   onSelectionChanged: (subtype: SubtypeSelection) => () => void;
 }
 

@@ -7,7 +7,7 @@ import {
 } from '#live-workout/heart-rate';
 
 function open() {
-  // The page records one of them: that for a band that wasn't ready at first, or the other.
+  // The page records only one of these: the second if the band wasn't ready at first.
   liveHeartRateMetrics.startLatencyTimer('firstHeartRateFromActivity');
   liveHeartRateMetrics.startLatencyTimer('firstHeartRateFromActivityWithInitialError');
   liveNavigate('LiveHeartRateLivePage', {
@@ -15,7 +15,7 @@ function open() {
   });
 }
 
-/** Shown while the band can stream the heart rate. */
+/** A link to the live heart rate, which shows while the band can stream it. */
 export function LiveHeartRateLink() {
   const canStream = useStoreSelector(
     ({ common }) => common?.accessory.capabilities.liveFitnessData === 'SUPPORTED',

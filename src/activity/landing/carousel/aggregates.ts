@@ -7,7 +7,7 @@ export interface SubtypeAggregate {
   subtype: SessionSubtype;
   sessionCount: number;
   totalTimeMilliseconds: number;
-  /** Unset while none of its workouts has a score. */
+  /** The points of these workouts. Undefined if none of them has a score. */
   totalPoints?: number;
 }
 
@@ -18,7 +18,7 @@ function addSessionToAggregate(workout: ActivitySummaryWorkout, aggregate: Subty
   if (typeof points === 'number') aggregate.totalPoints = (aggregate.totalPoints ?? 0) + points;
 }
 
-/** The most frequent first. */
+/** Groups workouts by their type, the most frequent first. */
 export function aggregateBySubtype(
   workouts: readonly ActivitySummaryWorkout[],
 ): SubtypeAggregate[] {

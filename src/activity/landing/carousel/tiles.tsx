@@ -102,7 +102,7 @@ export function SessionTile(props: { workout: ActivitySummaryWorkout; timeWindow
   const { legacyEdge: edge, scoreFeature } = props.workout;
   const milliseconds = getActiveMilliseconds(props.workout);
   const name = getWorkoutName(edge);
-  // The service reckons them, and has never had one without a version.
+  // The service calculates the points, so a workout without its version has none yet.
   const points = edge.version
     ? formatPoints(interimExtractFeatureAttributeValueOrNull(scoreFeature), props.timeWindow)
     : undefined;
@@ -189,7 +189,7 @@ const styles = StyleSheet.create({
   },
   points: rivuzeFontsV2.numberTiny,
   caption: { alignItems: 'center', maxWidth: '100%', gap: rivuzeSpacing.micro },
-  // Unspaced, so that the long names fit a small phone's tile.
+  // The letters have no extra spacing, so that long names fit a small phone's tile.
   name: {
     ...rivuzeFontsV2.capsTiny,
     letterSpacing: 0,

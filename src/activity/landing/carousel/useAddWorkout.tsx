@@ -14,7 +14,10 @@ interface AddWorkoutOptions {
   offersLiveWorkout?: boolean;
 }
 
-/** What the add tile opens: the form, or first a choice between it and a live workout. */
+/**
+ * Opens what the tile for new workouts leads to: the form, or first a choice between it and a live
+ * workout.
+ */
 export function useAddWorkout({ timeWindow, workoutCount, offersLiveWorkout }: AddWorkoutOptions) {
   const [isChoosing, setIsChoosing] = useState(false);
   const form = useManualActivityModal(null, {

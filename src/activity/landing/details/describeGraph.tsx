@@ -23,14 +23,17 @@ const AXIS_STEPS = { Steps: 100, Calories: 50, ActivityScore: 10 };
 const HEART_RATE_STEP = 10;
 const TIME_STEP = 5 * ONE_MINUTE_MS;
 
-/** Only a month has a series of points of its own. */
+/** The graph of the points by intensity. Only months have a series of total points. */
 const POINTS_BY_INTENSITY: Graph = {
   graphType: 'custom',
   renderGraph: (summary, timeWindow) =>
     summary && <SummaryIntensityGraph summary={summary} timeWindow={timeWindow} />,
 };
 
-/** The hours are averages: the one that holds the peak shows the peak instead. */
+/**
+ * The heart rates by the hour. These are averages, so the hour with the peak shows the peak
+ * instead.
+ */
 function heartRatesWithPeak(summary: Summary) {
   const peak = quantityMaxDataGetterForDay('MaxHeartRate')(summary);
   return quantityGraphDataGetterForDay('MaxHeartRate')(summary)?.map((hour) =>

@@ -28,7 +28,7 @@ function toPoint({ value, timeString, sparseIndex }: SummaryDataPoint): Quantity
   return { value, startTime: timeString, sparseIndex };
 }
 
-/** A day's times are those on the wall, though they are marked as UTC. */
+/** Reads a point's time as local time, though a day's times are marked as UTC. */
 function keepClockTime(point: QuantityPoint): QuantityPoint {
   const time = DateTime.fromISO(point.startTime)
     .toUTC()

@@ -59,7 +59,7 @@ export function useBiometricDetailsPageData(
   return {
     schema: summary,
     graphProps: useMemo(() => describeGraph(biometric, granularity), [biometric, granularity]),
-    // Drawn only by the graph that asks for it: a day's heart rate.
+    // Only the graph of a day's heart rate draws this line.
     baseLineValues: useMemo(() => [value], [value]),
     valueSection: summary && createValueSection(value, biometric, summary.type),
     isLoading: !summary && !errorType,

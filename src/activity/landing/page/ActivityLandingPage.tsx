@@ -38,7 +38,8 @@ export function ActivityLandingPage(props: { initialTimeWindow?: InitialTimeWind
 
   function pull() {
     metrics.reportPullToRefresh();
-    // With a band a pull also syncs. That brings new figures of some periods, and perhaps not of this.
+    // With a band, a pull also syncs. The new data may belong to other periods, so this one is
+    // reloaded too.
     setIsPulled(true);
     void refresh().finally(() => setIsPulled(false));
   }
@@ -61,7 +62,7 @@ export function ActivityLandingPage(props: { initialTimeWindow?: InitialTimeWind
             <RivuzeAccessoryRefreshControl
               useRefreshCallback
               onRefresh={pull}
-              // The page says itself what has gone wrong.
+              // The page itself shows the error, so toasts aren't needed.
               blocklistedToastIds={errorType && 'all'}
             />
           ) : (
@@ -76,14 +77,17 @@ export function ActivityLandingPage(props: { initialTimeWindow?: InitialTimeWind
         />
         {!summary && !errorType && <LandingSkeleton />}
         {summary && <LandingHero summary={summary} timeWindow={timeWindow} today={today} />}
-        {/* It stays while another period loads: a form that it has opened must not vanish. */}
+        {/*
+         * The carousel stays while another period loads, so that a form that it has opened doesn't
+         * vanish.
+         */}
         <ActivitySessionsCarousel
           timeWindow={timeWindow}
           workouts={workouts}
           isHidden={!summary?.workouts && workouts.length === 0}
           shouldsShowLiveWorkout={hasBand}
         />
-        {/* Below the workouts that the phone knows all the same. */}
+        {/* The error stands below the workouts, as the phone may know some anyway. */}
         {errorType && (
           <RivuzeFullPageErrorMessage
             networkErrorType={errorType}

@@ -52,7 +52,7 @@ function Figure(props: { label: ActivityStringKey; value?: number | null; onPres
   );
 }
 
-/** How old the figures are. Online they follow each sync at once. */
+/** Says how old the figures are. With a network, they are updated after each sync. */
 function LastSyncWhileOffline() {
   const lastSync = useLastSyncTimeString();
   const isOffline = useNetworkStatus()?.isInternetReachable === false;
@@ -66,7 +66,10 @@ interface LandingHeroProps {
   today: DateTime;
 }
 
-/** A week's points stand against its own goal, a day's and a month's against this week's. */
+/**
+ * The figure at the top. A week's points are compared with its own goal, and those of a day or
+ * month with this week's.
+ */
 export function LandingHero({ summary, timeWindow, today }: LandingHeroProps) {
   const isWeek = summary.type === 'W';
   const isCustom = useIsCustomActivityWeeklyScoreGoalsEnabled();

@@ -100,7 +100,10 @@ function Section(
   );
 }
 
-/** A figure that the person can't have has no row, and a section without rows no title. */
+/**
+ * The rows of the figures. Those that the person can't have are left out, and so are titles of
+ * empty sections.
+ */
 export const LandingRows = memo(function LandingRows(period: Period) {
   return (
     <>

@@ -4,7 +4,7 @@ import { activityLandingMetrics as metrics } from '#activity/data';
 import { useBivoPageMetrics, type PageState } from '#biometrics/data';
 import { usePageEvent } from '#core/navigation';
 
-/** Records nothing unless the timer runs: only those of the way in that was taken do. */
+/** Stops a timer and records its time. Only the timers of the way that led here are running. */
 const stop = metrics.stopTimerAndRecordForegroundOnlyLatency;
 
 export function useLandingMetrics(state: PageState) {
@@ -15,7 +15,7 @@ export function useLandingMetrics(state: PageState) {
     stop('InitialRenderFromHomePage');
     stop('InitialRenderFromHomeLiveTab');
     metrics.startLatencyTimer('InitialScrolling');
-    // Or a later visit, by another way, would end the wait for figures that never came.
+    // Otherwise a later visit might stop this timer, if the figures never came.
     return () => metrics.clearLatencyStartEvent('FirstRenderFromHomePageWithTELVOData');
   }, []);
 

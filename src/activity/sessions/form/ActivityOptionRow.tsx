@@ -8,14 +8,14 @@ import { minTouchSize, rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/
 export interface ActivityOption {
   testID: string;
   text: string;
-  /** For the screen reader, where the row's title isn't enough. */
+  /** The name for screen readers, if the row's title isn't enough. */
   name?: string;
   onPress: () => void;
 }
 
 interface ActivityOptionRowProps {
   title: string;
-  /** One, or two side by side. */
+  /** The row's controls: one, or two side by side. */
   options: ActivityOption[];
   error?: string;
 }

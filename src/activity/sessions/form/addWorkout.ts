@@ -1,4 +1,4 @@
-// The service may have stored a workout that it didn't confirm, so that one keeps its id.
+// The service may have stored a workout without an answer. So another attempt uses the same id.
 
 import { v4 as uuid } from 'uuid';
 
@@ -25,10 +25,16 @@ interface Attempt extends OpenForm {
   isCorrection: boolean;
 }
 
-/** Not a form's own: page, carousel and hub each hold one, and any of them may be opened next. */
+/**
+ * The last attempt without an answer. It's shared between forms, as the page, the carousel and the
+ * hub each have one.
+ */
 const memory = createPersonMemory<{ unconfirmed?: Attempt }>(() => ({}));
 
-/** What the person last tried to add, unless it has turned up in its day since. */
+/**
+ * The entries of a workout that was sent without an answer. Undefined if it has appeared in its day
+ * since.
+ */
 export function findUnconfirmedEntries(): Entries | undefined {
   const { unconfirmed } = memory.get();
   if (!unconfirmed) return undefined;
@@ -39,7 +45,10 @@ export function findUnconfirmedEntries(): Entries | undefined {
   return isStored ? undefined : unconfirmed.entries;
 }
 
-/** Other entries correct the last attempt while its form is open. Later they're another workout. */
+/**
+ * Adds a workout. After a failed attempt, other entries correct it while the same form is open.
+ * Later they are another workout.
+ */
 export async function addWorkout(
   fields: SessionFields,
   { opening, entries }: OpenForm,

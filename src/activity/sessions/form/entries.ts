@@ -5,7 +5,7 @@ import { localTimeOffsetAt, ONE_DAY_MS } from '#platform/utilities';
 
 import type { ActivityTotalTime, Entries } from '../ActivityValues';
 
-/** What both mutations are told of a workout. */
+/** The fields of a workout that both mutations need. */
 export interface SessionFields {
   startTime: string;
   endTime: string;
@@ -26,7 +26,7 @@ export function endingNow(entries: Entries): Entries {
   return { ...entries, activityStartTime };
 }
 
-/** The fields to send, or the first thing that is wrong with the entries. */
+/** Returns the fields to send, or the first problem with the entries. */
 export function checkEntries(entries: Entries): SessionFields | 'TotalTime' | 'Type' | 'Future' {
   const total = millisecondsOf(entries.activityTotalTime);
   if (total <= 0 || total > ONE_DAY_MS) return 'TotalTime';
@@ -37,7 +37,7 @@ export function checkEntries(entries: Entries): SessionFields | 'TotalTime' | 'T
   return {
     startTime,
     endTime: endOf(entries).toJSDate().toISOString(),
-    // Also a type that the list doesn't offer: the person hasn't touched it then.
+    // This may be a type that the list doesn't offer, if the person hasn't changed it.
     sessionSubtype: entries.activityType,
     localTimeOffset: localTimeOffsetAt(startTime),
   };

@@ -54,7 +54,9 @@ export function showErrorToast(kind: SaveKind, error?: unknown): void {
   );
 }
 
-/** A workout that the screen doesn't show would seem lost. */
+/**
+ * Says on which day a workout was added if the screen doesn't show that day, as it would seem lost.
+ */
 export function tellWhereItWent(start: DateTime, { startTime, endTime }: TimeWindow): void {
   if (startTime <= start && start <= endTime) return;
   toastApi.showToast({

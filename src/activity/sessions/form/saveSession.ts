@@ -1,4 +1,5 @@
-// Each save rejects only if the service hasn't confirmed it, and refreshes the figures either way.
+// Functions that save a workout. They reject only if the service hasn't confirmed it, and always
+// refresh the figures.
 
 import { DateTime } from 'luxon';
 
@@ -41,7 +42,7 @@ export function isNetworkFailure(error: unknown): boolean {
   return error instanceof OfflineError || (error instanceof MeshLineError && !!error.networkError);
 }
 
-/** If the phone doesn't tell, the request will. */
+/** Throws if there's no network. If the phone can't tell, the request will fail by itself. */
 export async function requireInternet(): Promise<void> {
   const status = await getNetworkStatus().catch(() => null);
   if (status?.isInternetReachable === false) {
@@ -49,7 +50,7 @@ export async function requireInternet(): Promise<void> {
   }
 }
 
-/** For what follows a save. Its failure isn't the save's. */
+/** Runs a step after a save. If it fails, the save still counts as successful. */
 export async function afterwards(name: string, step: () => unknown): Promise<void> {
   try {
     await step();
@@ -76,7 +77,10 @@ async function update(input: UpdateActivitySessionInput, startBefore: DateTime) 
   }
 }
 
-/** `isCorrection`: other entries have gone out under this id, and no answer came. */
+/**
+ * Creates a workout. `isCorrection` means that other entries were sent with this id, and no answer
+ * came.
+ */
 export async function createSession(
   input: CreateActivitySessionInput,
   isCorrection: boolean,
@@ -87,7 +91,7 @@ export async function createSession(
   );
   let session = created.manualCreateActivitySession;
 
-  // For an id that it knows, the service answers what it has.
+  // If the service knows the id, it returns the stored workout, which may need the correction.
   if (isCorrection && !isSameWorkout(session, input)) {
     const { id, startTime, endTime, sessionSubtype, localTimeOffset } = input;
     const corrected = await update(
@@ -107,7 +111,10 @@ interface UpdateOptions {
   refreshWorkoutDataSilo?: () => Promise<unknown>;
 }
 
-/** It goes out as it is now, as soon as the service can be reached. */
+/**
+ * Changes a workout that still waits. It's sent in its new form as soon as the service can be
+ * reached.
+ */
 async function updateWaiting(
   waiting: CreateActivitySessionInput,
   input: UpdateActivitySessionInput,
@@ -123,15 +130,18 @@ const findKnown = (id: string) =>
 
 type Known = ReturnType<typeof findKnown>;
 
-/** It stays with the offset of where it was done, unless the person picks another day for it here. */
+/**
+ * The time zone's offset. A workout keeps that of the place where it was done, unless the person
+ * changes its start.
+ */
 function findOffset(known: Known, startTime: string, startBefore: DateTime): number {
   const isSameStart = DateTime.fromISO(startTime).toMillis() === startBefore.toMillis();
   return (isSameStart ? known?.localTimeOffset : null) ?? localTimeOffsetAt(startTime);
 }
 
 /**
- * A workout that keeps its length has been moved, and its pauses with it. Else they are kept as far as
- * they lie within its new times.
+ * Adjusts the pauses to new times. If the length stays the same, the pauses move with the workout.
+ * Otherwise, they are kept as far as they are within its new times.
  */
 function changePauses(known: Known, startTime: string, endTime: string) {
   if (!known?.activityPause?.length || !known.startTime || !known.endTime) return undefined;
@@ -167,7 +177,8 @@ export async function updateSession(
   const waiting = findWaitingWorkout(input.id);
   if (waiting) return updateWaiting(waiting, input);
 
-  // After a failure too: a change whose answer was lost has given the session a new version.
+  // The workout is also reloaded after a failure, as a change without an answer has given it a new
+  // version.
   const data = await update(input, startBefore)
     .catch((error: unknown) => {
       if (isRetry) log.warn(`UpdateError : ${describeError(error)}`);

@@ -14,16 +14,22 @@ import { afterwards, isNetworkFailure, requireInternet, updateSession } from './
 export interface SessionFormProps {
   isVisible: boolean;
   isCreateActivity: boolean;
-  /** The entries are taken when the form opens; id and version when it saves. */
+  /**
+   * The workout's values. The entries are read when the form opens, and the id and version when it
+   * saves.
+   */
   activityValues: ActivityValues;
   dataSource: SessionDataSource;
-  /** Answer by hiding the form. */
+  /** Called after the workout was saved. The form should be hidden then. */
   activityCreatedOrUpdated: (session: StoredSession) => unknown;
   dismissModal: () => void;
   refreshWorkoutDataSilo?: () => Promise<unknown>;
 }
 
-/** Android asks for date and time one by one, iOS for both at once. */
+/**
+ * The pickers that the form can open. Android asks for date and time separately, and iOS for both
+ * at once.
+ */
 export type PickerKind =
   | 'ActivityType'
   | 'ActivityDateTimeIOS'
@@ -34,12 +40,15 @@ export type PickerKind =
 export type Problem = 'Network' | 'Future' | 'TotalTime';
 
 interface FormState {
-  /** Another one each time that the form opens. */
+  /** A new value for each time that the form opens. */
   opening: symbol;
   entries: Entries;
-  /** What lies over the form. */
+  /** The picker or message above the form. */
   sheet: PickerKind | Problem | null;
-  /** The person has closed the list without a choice, or has tried to add without one. */
+  /**
+   * Whether to ask for a type: the person has closed the list without a choice, or has tried to add
+   * a workout without one.
+   */
   isTypeMissed: boolean;
 }
 

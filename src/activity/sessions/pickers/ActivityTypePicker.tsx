@@ -16,7 +16,7 @@ const { getString } = activityLocalization;
 
 const MOST_COMMON = ['Running', 'Walking', 'Cycling', 'Yoga', 'Weightlifting'] as const;
 
-/** The most common, the rest by name, and at the end one for all that isn't there. */
+/** Lists the types: the most common ones, then the others by name, and "Other" at the end. */
 function listTypes(): SessionSubtype[] {
   const byName = [...ACTIVITY_SESSION_DETAILS_SUBTYPES].sort((a, b) =>
     nameOf(a).localeCompare(nameOf(b)),
@@ -26,13 +26,13 @@ function listTypes(): SessionSubtype[] {
 
 interface ActivityTypePickerProps {
   activitySelected?: SessionSubtype;
-  /** Also for the one that is chosen already. */
+  /** Called for each choice, even if that type was chosen already. */
   onItemSelected: (type: SessionSubtype) => void;
   inErrorState?: boolean;
   testID?: string;
 }
 
-/** It doesn't scroll by itself: it is made for a sheet. */
+/** A list of types for a sheet. It doesn't scroll by itself. */
 export function ActivityTypePicker(props: ActivityTypePickerProps) {
   return (
     <View

@@ -16,7 +16,7 @@ const { getString } = activityLocalization;
 const toWallClock = (time: DateTime) =>
   time.startOf('minute').toISO({ includeOffset: false, suppressSeconds: true }) ?? '';
 
-/** Whatever the form's rows open. */
+/** The pickers and messages that the form's rows open. */
 export function Pickers({ form }: { form: SessionForm }) {
   const { sheet, pick, closeSheet } = form;
   const { activityType, activityStartTime: start, activityTotalTime } = form.entries;

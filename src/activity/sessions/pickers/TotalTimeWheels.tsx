@@ -22,7 +22,7 @@ export function TotalTimeWheels({ total, onChange }: TotalTimeWheelsProps) {
       {TOTAL_TIME_UNITS.map((unit) => {
         const name = activityLocalization.getString(`new_activity_${unit}`);
         const shown = Math.floor(total[unit]);
-        // A recorded session may be longer than a day.
+        // Recorded sessions may be longer than a day.
         const values = range(0, Math.max(HIGHEST[unit], shown) + 1);
         return (
           <View key={unit} style={styles.column}>

@@ -13,7 +13,7 @@ interface WheelSheetProps<Value> {
   children: (draft: Value, setDraft: (draft: Value) => void) => ReactNode;
 }
 
-/** What is turned to in it counts only with "Done". */
+/** A sheet with wheels. Changes only count after "Done". */
 export function WheelSheet<Value>(props: WheelSheetProps<Value>) {
   const { visible, value } = props;
   const [draft, setDraft] = useState(value);

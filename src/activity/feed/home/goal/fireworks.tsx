@@ -8,7 +8,7 @@ const celebrationFireWorkDoubleGoalCompleted = createFirework(24, [
   colors.brand400,
 ]);
 
-/** The key changes whenever there is cause for another burst. */
+/** Shows fireworks. The key changes whenever there's a reason for another burst. */
 export function getCelebrationFireWork(score: number, goal: number) {
   const double = 2 * goal;
   if (score < goal) return { imgSrc: undefined, key: 0 };

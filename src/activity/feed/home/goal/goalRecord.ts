@@ -22,7 +22,7 @@ const StoredRecord = v.object({
   randomTextIndex: v.object({ headlineIndex: Whole, bodyIndex: Whole }),
 });
 
-/** The goal that was last celebrated, when, and in which words. */
+/** The goal that was last celebrated, with the day and the texts. */
 export type ActivityGoalRecord = v.InferOutput<typeof StoredRecord>;
 
 export async function getActivityGoalRecord(): Promise<ActivityGoalRecord | null> {
@@ -42,7 +42,7 @@ export async function setActivityGoalRecord(record: ActivityGoalRecord): Promise
 
 export const forgetActivityGoalRecord = () => RivuzePersistentStorage.removeItem(KEY);
 
-/** The words stay the same all day. */
+/** Creates a record for today. Its texts stay the same all day. */
 export function createNewActivityGoalRecord(
   lastGoal: number,
   now: DateTime,
@@ -56,7 +56,7 @@ export function createNewActivityGoalRecord(
   return { lastGoal, date, yearWeek: createRelativeTimeWeek(now), randomTextIndex };
 }
 
-/** Each goal of a week is celebrated on one day. */
+/** Whether to celebrate a goal. Each goal of a week is celebrated on one day. */
 export function shouldShowActivityGoalCard(
   stored: ActivityGoalRecord | null,
   next: ActivityGoalRecord,

@@ -22,7 +22,10 @@ export function selectRandomGoalCardCelebratoryTextIndex(goal: number): GoalText
   return { headlineIndex: pickRandomIndex(HEADLINES), bodyIndex: pickRandomIndex(bodiesFor(goal)) };
 }
 
-/** The day's choice may have been made for a lower goal, which has more bodies: then the first. */
+/**
+ * The texts of the celebration. They may have been chosen for a lower goal, which has more of them:
+ * if one is missing, the first is used.
+ */
 export function getGoalCardCelebratoryText(goal: number, index: GoalTextIndex) {
   const bodies = bodiesFor(goal);
   const headline = HEADLINES[index.headlineIndex] ?? HEADLINES[0];

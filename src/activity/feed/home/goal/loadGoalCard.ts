@@ -42,7 +42,7 @@ async function activitySummarySchemaWeekData(week: ActivitySummarySchemaWeek) {
   };
 }
 
-/** Null when no card is due, undefined when that isn't known. */
+/** The data of the goal's card. Null when no card is due, and undefined when that isn't known. */
 async function findGoalCardData(): Promise<GoalCardData | null | undefined> {
   const now = DateTime.now();
   const relativeTime = thisWeek();

@@ -18,7 +18,7 @@ function Tile({ biometric, metricName, footer, spokenLabel }: TileProps) {
   const { extractFeature, unit, headerAsset, testID, onPress } = PINNED_DISPLAYS[biometric];
   const { summary, isLoading } = useWatchedSummary(usePresentPeriods().today);
   const value = summary && extractQuantityValue(extractFeature(summary));
-  // Who hasn't moved yet has 0 steps, but nobody has a pulse of 0.
+  // 0 steps are possible, but a heart rate of 0 means that there is none.
   const isMissing = !summary || (unit === 'HEART_RATE' && !value);
 
   return (
@@ -30,7 +30,7 @@ function Tile({ biometric, metricName, footer, spokenLabel }: TileProps) {
   );
 }
 
-/** Under today's points stand the week's, against its goal: "120/150". */
+/** The tile with today's points. Below them it shows the week's, against its goal: "120/150". */
 function ScoreTile(props: PinnedBiometricData) {
   const { summary } = useWatchedSummary(usePresentPeriods().thisWeek);
   const isCustom = useIsCustomActivityWeeklyScoreGoalsEnabled();

@@ -29,7 +29,7 @@ interface PinnedDisplay {
   extractFeature: (day: ActivitySummarySchemaDay) => QuantityFeature;
   unit: MetricUnit;
   headerAsset: RivuzePinnedMetricCardProps['headerAsset'];
-  /** The points have none: they show the week against its goal there. */
+  /** The label under the figure. The points have none, as they show the week's progress there. */
   footerKey?: ActivityStringKey;
   testID: string;
   onPress: () => void;

@@ -21,7 +21,7 @@ async function readTodaysChoice() {
   return choice?.dateTime.hasSame(DateTime.now(), 'day') ? choice : null;
 }
 
-/** For the card, which may have been on the screen before its workout was chosen. */
+/** Fires when a workout has been chosen. Its card may be on the screen already. */
 export const celebratoryTextChoices = new Subject<void>();
 
 async function chooseForToday(workouts: readonly CelebratedWorkout[]): Promise<void> {
@@ -40,10 +40,10 @@ async function chooseForToday(workouts: readonly CelebratedWorkout[]): Promise<v
   celebratoryTextChoices.next();
 }
 
-/** Of two choices at once, the second would replace the first. */
+/** Choices run one after another, as a second one would replace the first. */
 const inTurn = createSerialQueue();
 
-/** One workout a day gets a sentence, and keeps it. */
+/** Chooses a sentence for one workout a day, which keeps it. */
 export const ActivityWorkoutCelebratoryText = {
   async processWorkoutsForToday(workouts: readonly CelebratedWorkout[]): Promise<void> {
     if (workouts.length > 0) await inTurn(() => chooseForToday(workouts));

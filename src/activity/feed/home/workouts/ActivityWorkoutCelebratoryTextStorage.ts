@@ -15,7 +15,7 @@ const CelebratoryTextInfo = v.object({
   textIndex: v.pipe(v.number(), v.integer(), v.minValue(0)),
 });
 
-/** The one workout that has a sentence, and which. */
+/** Stores which workout has a sentence, and which sentence that is. */
 export const ActivityWorkoutCelebratoryTextStorage = {
   getCelebratoryTextInfo: () => readStoredJson(KEY, CelebratoryTextInfo),
   setCelebratoryTextInfo: (info: v.InferOutput<typeof CelebratoryTextInfo>) =>

@@ -28,7 +28,10 @@ export function selectRandomActivityWorkoutCelebratoryTextIndex(score: Score): n
   return keys.length > 0 ? pickRandomIndex(keys) : null;
 }
 
-/** The score may have changed since the index was chosen: the text follows the score. */
+/**
+ * The sentence for a workout. If its score has changed since the choice, the sentence matches the
+ * new score.
+ */
 export function getActivityWorkoutCelebratoryText(score: Score, index: number): string | null {
   const keys = keysFor(score);
   const key = keys[index % keys.length];

@@ -29,7 +29,7 @@ function readToday() {
   return { relativeTime, isKnown: !!summary?.data.workouts, workouts };
 }
 
-/** Also for a workout whose points have come after its card. */
+/** Chooses a workout to celebrate. It's also called later, as points may arrive after the card. */
 function celebrate(workouts: readonly ActivitySummaryWorkout[]): Promise<void> {
   return ActivityWorkoutCelebratoryText.processWorkoutsForToday(workouts).catch((error: unknown) =>
     log.warn(`No workout is celebrated: ${describeError(error)}`),
@@ -39,7 +39,7 @@ function celebrate(workouts: readonly ActivitySummaryWorkout[]): Promise<void> {
 async function createWorkoutCards(): Promise<LoadedCard<WorkoutCardData>[]> {
   const { relativeTime, workouts } = readToday();
   const known = new Set(workouts.map(({ sessionId }) => sessionId));
-  // A card follows its own workout's changes, so only another workout is news.
+  // Cards follow the changes of their own workout, so only new workouts need a reload.
   reloadOnNews(WORKOUT_CARDS_KEY, async () => {
     const present = readToday().workouts;
     await celebrate(present);
