@@ -74,7 +74,8 @@ const requireAsImport = esmExternalRequirePlugin({ external: [/^react\/jsx-/] })
 export default defineConfig({
   test: {
     // Most of a short run is spent on compiling the application. CI starts without it, and afresh.
-    experimental: { fsModuleCache: !process.env.CI, fsModuleCachePath: 'build/check/modules' },
+    fsModuleCache: !process.env.CI,
+    fsModuleCachePath: 'build/check/modules',
     projects: [
       {
         resolve: browserResolution,

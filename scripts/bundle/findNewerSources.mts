@@ -1,11 +1,12 @@
 import { readFileSync, statSync } from 'node:fs';
 import { isAbsolute } from 'node:path';
 
+import { readSources } from './readSources.mts';
+
 /** The files in a bundle that have changed, or gone, since it was built. */
 export function findNewerSources(bundleFile: string): string[] {
-  const { sources }: { sources: string[] } = JSON.parse(readFileSync(`${bundleFile}.map`, 'utf8'));
   const builtAt = statSync(bundleFile).mtimeMs;
-  return sources.filter((source) => {
+  return readSources(readFileSync(`${bundleFile}.map`, 'utf8')).filter((source) => {
     // The bundler's own prelude has no file.
     if (!isAbsolute(source)) return false;
     const file = statSync(source, { throwIfNoEntry: false });

@@ -10,7 +10,8 @@ test('finds what has changed or gone since the bundle was built, and nothing els
   const project = temporaryProject({ 'main.bundle': '', 'kept.ts': '', 'changed.ts': '' });
   const at = (file: string) => join(project, file);
   const bundled = ['__prelude__', at('kept.ts'), at('changed.ts'), at('gone.ts')];
-  writeFileSync(at('main.bundle.map'), JSON.stringify({ sources: bundled }));
+  const sections = bundled.map((source) => ({ map: { sources: [source] } }));
+  writeFileSync(at('main.bundle.map'), JSON.stringify({ sections }));
   for (const [file, time] of Object.entries({ 'kept.ts': 1, 'main.bundle': 2, 'changed.ts': 3 })) {
     utimesSync(at(file), time, time);
   }

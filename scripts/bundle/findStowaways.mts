@@ -1,11 +1,14 @@
 import { isAbsolute, relative } from 'node:path';
 
+import { readSources } from './readSources.mts';
+
 const NOT_FOR_A_PHONE = [/^simulator\//, /\.(test|fixtures|web)\.\w+$/];
 
 /** The files in a bundle's source map that no release may hold: simulator, tests, browser variants. */
 export function findStowaways(sourceMap: string, project: string): string[] {
-  const { sources = [] }: { sources?: string[] } = JSON.parse(sourceMap);
-  const files = sources.map((source) => (isAbsolute(source) ? relative(project, source) : source));
+  const files = readSources(sourceMap).map((source) =>
+    isAbsolute(source) ? relative(project, source) : source,
+  );
 
   // Were the paths written otherwise, no pattern would match, and every bundle would pass.
   if (!files.includes('index.js')) {

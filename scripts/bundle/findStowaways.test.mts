@@ -5,7 +5,8 @@ import { findStowaways } from './findStowaways.mts';
 const PROJECT = '/home/simulator/orvel';
 
 function mapOf(files: string[]) {
-  return JSON.stringify({ sources: ['__prelude__', ...files.map((file) => `${PROJECT}/${file}`)] });
+  const sources = ['__prelude__', ...files.map((file) => `${PROJECT}/${file}`)];
+  return JSON.stringify({ sections: sources.map((source) => ({ map: { sources: [source] } })) });
 }
 
 test('finds the simulator, tests and browser variants, and nothing else', () => {

@@ -1,6 +1,6 @@
 import { existsSync, readFileSync } from 'node:fs';
 
-import { decodedMappings, TraceMap } from '@jridgewell/trace-mapping';
+import { decodedMappings, FlattenMap } from '@jridgewell/trace-mapping';
 
 const LIBRARY = /node_modules\/(@[^/]+\/[^/]+|[^/]+)/;
 const ROOM = /\b(src\/[^/]+)\//;
@@ -15,8 +15,8 @@ export interface BundledModule {
   owner: string;
 }
 
-/** In a release bundle a module is `__d(function…,id,[imports]);`, from the start of a line. */
-const MODULES = /^__d\([\s\S]*?,(\d+),\[([\d,]*)\]\);$/gm;
+/** In a release bundle a module is `__d(function…},id,[imports]);` or `…},id);`, on lines of its own. */
+const MODULES = /^__d\([\s\S]*?\},(\d+)(?:,\[([\d,]*)\])?\);$/gm;
 
 const ownerOf = (source: string | null | undefined) =>
   (source && (LIBRARY.exec(source)?.[1] ?? ROOM.exec(source)?.[1])) || "the bundler's own";
@@ -24,7 +24,7 @@ const ownerOf = (source: string | null | undefined) =>
 /** Empty if there is no such bundle. */
 export function readModules(bundleFile: string): BundledModule[] {
   if (!existsSync(bundleFile)) return [];
-  const map = new TraceMap(readFileSync(`${bundleFile}.map`, 'utf8'));
+  const map = new FlattenMap(readFileSync(`${bundleFile}.map`, 'utf8'));
   const sourcesByLine = decodedMappings(map).map((segments) => {
     const segment = segments.find(({ length }) => length > 1);
     return segment && map.sources[segment[1] ?? -1];

@@ -17,6 +17,11 @@ export const browserResolution = {
       find: /^react-native$/,
       replacement: fileURLToPath(new URL('reactNative.js', import.meta.url)),
     },
+    // `react-native-svg` still asks for it, and the toolkit no longer brings it.
+    {
+      find: '@react-native/assets-registry/registry',
+      replacement: 'react-native-web/dist/modules/AssetRegistry',
+    },
   ],
   extensions,
   mainFields: ['browser', 'module', 'main'],

@@ -1,6 +1,6 @@
 import { relative } from 'node:path';
 
-import { originalPositionFor, TraceMap } from '@jridgewell/trace-mapping';
+import { FlattenMap, originalPositionFor, type TraceMap } from '@jridgewell/trace-mapping';
 
 import { projectRoot } from '../../../tooling/browser/resolution.mts';
 
@@ -18,7 +18,7 @@ export function createTracer(script: string, parts: readonly ScriptPart[]) {
   function sourceOf(line: number, column: number): string | undefined {
     const part = parts.findLast(({ firstLine }) => firstLine <= line);
     if (!part) return undefined;
-    const map = maps.get(part) ?? new TraceMap(part.readMap());
+    const map = maps.get(part) ?? new FlattenMap(part.readMap());
     maps.set(part, map);
     const found = originalPositionFor(map, {
       line: line - part.firstLine + 1,

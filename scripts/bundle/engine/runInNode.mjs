@@ -25,6 +25,7 @@ let rejections = 0;
 Object.assign(phone, {
   atob,
   btoa,
+  TextDecoder,
   TextEncoder: class {
     /** @param {string} text */
     encode = (text) => new phone.Uint8Array(encoder.encode(text));

@@ -38,11 +38,11 @@ function visit(application: string) {
 
 test('an application gets its answers from the simulated phone, and sees nothing that a phone lacks', async () => {
   const reports = await visit(`
-    const lacking = ['URL', 'Response', 'TextDecoder', 'phoneHost', 'WebAssembly', 'console', 'print'];
+    const lacking = ['URL', 'Response', 'phoneHost', 'WebAssembly', 'console', 'print'];
     const runApplication = async () => {
       const entries = await nativeModuleProxy.RNAsyncStorage.legacy_multiGet(['milk']);
       const seen = lacking.filter((name) => name in globalThis);
-      say(['ready', entries[0][1], typeof [].toSorted, typeof Object.groupBy, ...seen].join());
+      say(['ready', entries[0][1], typeof [].toSorted, typeof Array.fromAsync, ...seen].join());
     };
     const onPress = () => say('gone');
   `);

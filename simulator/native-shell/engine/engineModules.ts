@@ -9,6 +9,7 @@ export function engineModules(enter: Enter, { after, cancel }: Timers): Record<s
   return {
     // Without an answer, each of the toolkit's switches stands where it stands by default.
     NativeReactNativeFeatureFlagsCxx: {},
+    NativePerformanceCxx: { now: () => performance.now() },
     NativeMicrotasksCxx: {
       queueMicrotask(work: unknown) {
         if (isFunction(work)) queueMicrotask(() => enter(work));

@@ -9,7 +9,6 @@ import { elapsedMs } from './time';
 export { AbortController } from './AbortController';
 export { URL, URLSearchParams } from './addresses';
 export { Headers, Request, Response } from './messages';
-export { TextDecoder } from './TextDecoder';
 export { clearTimeout as clearInterval, clearTimeout, setInterval, setTimeout } from './time';
 
 const print = (...values: unknown[]) =>

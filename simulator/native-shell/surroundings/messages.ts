@@ -1,5 +1,4 @@
 import { AbortController } from './AbortController';
-import { TextDecoder } from './TextDecoder';
 
 type Content = string | ArrayBuffer | Uint8Array | null;
 type Pair = [name: string, value: string];

@@ -47,10 +47,10 @@ it.each([
 it.each([
   ['{ activitySummary(', 'Syntax Error'],
   ['{ horoscope }', 'Cannot query field "horoscope"'],
-  ['{ activitySummary { __typename } }', 'argument "input"'],
+  ['{ activitySummary { __typename } }', 'is required'],
   [
     'query ($input: PeriodInput!) { activitySummary(input: $input) { __typename } }',
-    'not provided',
+    'invalid value',
   ],
 ])('does not run %s', async (query, message) => {
   expect(await askAs('maya', query)).toMatchObject({
