@@ -15,7 +15,7 @@ declare module '#core/navigation' {
 
     AccessoryScannerPage: undefined;
     BatteryLevelDebugPage: undefined;
-    // Without a band, these show the stored one.
+    // Pages for one band. Without the parameter, they show the stored band.
     AccessoryDetailPage: { accessory?: Accessory };
     LiveHeartRateLatencyTestPage: { accessory?: Accessory };
     LiveFitnessControllerTestPage: { accessory?: Accessory };
@@ -100,7 +100,7 @@ export const connectivityManifest = {
       ]);
     },
 
-    /** The next account on this phone inherits no device. */
+    /** The next account on this phone must not inherit the device. */
     async onLogout() {
       await Promise.all([
         unpairStoredAccessory(),

@@ -6,7 +6,7 @@ import {
   initializeStatumFromManifests,
 } from '#core/store';
 
-/** A new store, as after a start. */
+/** Creates a new store, as after a start. */
 export function startStore(): void {
   initializeStatumFromManifests({ common: commonManifestStore });
   dispatch(commonInit());

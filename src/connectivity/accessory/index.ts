@@ -28,7 +28,7 @@ export {
 } from './microphone';
 export { deregisterDevice, setStoredAccessory, unpairStoredAccessory } from './pairing';
 
-// What the phone keeps of the band.
+// What the phone stores about the band.
 export { getLastConnectionTime, setLastConnectionTime } from './stored/lastConnectionTime';
 export {
   getContinuationToken,
@@ -58,7 +58,7 @@ export {
   setStoredAccessoryFirmwareInformation,
 } from './stored/storedInformation';
 
-// Its connection.
+// The band's connection.
 export {
   getAccessoryStatusAndUpdateStatum,
   getConnectedAccessory,
@@ -77,7 +77,7 @@ export {
 } from './session/storedSessionHealth';
 export { useSessionHealth } from './session/useSessionHealth';
 
-// What it needs of the phone.
+// What the band needs from the phone.
 export {
   BLUETOOTH_PERMISSIONS,
   LEGACY_BLUETOOTH_PERMISSIONS,

@@ -22,7 +22,9 @@ const REASON_BITS = {
   UserSleeping: UserSleepingBit,
 };
 
-/** The band reports a mask with one bit for each reason that stands against capturing audio. */
+/**
+ * Whether audio can be captured. The band reports a mask with one bit for each reason against it.
+ */
 export function isAudioCapturePossible(mask: number): boolean {
   return mask === 0;
 }
@@ -66,10 +68,13 @@ async function micStatusListener({ accessory, payloadType, payloadValue: value }
   }
 }
 
-/** Keeps the store in step with the stored band's microphone, until the result is called. */
+/**
+ * Keeps the store up to date with the stored band's microphone, until the returned function is
+ * called.
+ */
 export function listenToMicStatus(): () => void {
   return addConnectivityEventListener((event) => {
-    // Asked first, or every live sample would cost a read of the phone's storage.
+    // This comes first, as otherwise each live sample would read the phone's storage.
     if (!isMicrophoneEvent(event)) return;
 
     micStatusListener(event).catch((error: unknown) =>

@@ -7,7 +7,7 @@ import { getAccessoryStatusAndUpdateStatum } from './session/accessoryStatus';
 import { removeAllStoredAccessoryData } from './stored/removeAllStoredAccessoryData';
 import { getStoredAccessory, storeAccessory } from './stored/storedAccessory';
 
-/** For a step whose failure changes nothing of what follows. */
+/** Runs a step whose failure doesn't affect the next ones. */
 async function attempt(activity: string, step: () => Promise<unknown>): Promise<void> {
   try {
     await step();
@@ -16,13 +16,19 @@ async function attempt(activity: string, step: () => Promise<unknown>): Promise<
   }
 }
 
-/** Makes this the phone's one band. The store's connection status follows a moment later. */
+/**
+ * Stores a band as the only one of this phone. The store's connection status follows a moment
+ * later.
+ */
 export async function setStoredAccessory(accessory: Accessory): Promise<void> {
   await storeAccessory(accessory);
   void attempt('asking for the status of', () => getAccessoryStatusAndUpdateStatum(accessory));
 }
 
-/** Every step is taken, whichever fails: nobody comes back for a band that is forgotten. */
+/**
+ * Disconnects the phone from a band. All steps run even if one fails, as nobody will try again for
+ * a forgotten band.
+ */
 async function release(accessory: Accessory): Promise<void> {
   try {
     await Connectivity.removeCompanionDeviceIfSupported(accessory);
@@ -33,7 +39,7 @@ async function release(accessory: Accessory): Promise<void> {
   }
 }
 
-/** Forgets the band and lets go of it. That needs neither the band nor the network. */
+/** Forgets the band and disconnects from it. This needs neither the band nor the network. */
 export async function unpairStoredAccessory(): Promise<void> {
   const accessory = await getStoredAccessory();
   try {
@@ -43,7 +49,7 @@ export async function unpairStoredAccessory(): Promise<void> {
   }
 }
 
-/** Takes the stored band, if there is one, off the account. That needs the network. */
+/** Takes the stored band off the account, if there is one. This needs the network. */
 export const deregisterDevice = platformMetricRecorder.decorateAsync('RivuzeAccessoryDeregister')(
   async () => {
     const accessory = await getStoredAccessory();

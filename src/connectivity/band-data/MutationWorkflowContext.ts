@@ -1,6 +1,6 @@
 import type { StepResult, WorkflowStep } from './workflow/Workflow';
 
-/** What every step of an upload may read. Times are milliseconds since the epoch. */
+/** What the steps of an upload need to know. Times are milliseconds since the epoch. */
 export interface MutationWorkflowContext {
   deviceIdentifier: string;
   accessoryFirmwareVersion: string;
@@ -10,12 +10,15 @@ export interface MutationWorkflowContext {
   lastUserInteractionTime: number | null;
   workflowInvocationTime: number;
   lastKnownRivuzeSequenceNumber: number;
-  /** Until then the person has had everything deleted. 0 if never. */
+  /**
+   * Older records aren't sent, as the person has deleted everything until then. 0 if there was no
+   * deletion.
+   */
   deletedUntil: number;
 
-  /** The most data points in one quantity record. */
+  /** The maximum of data points in one quantity record. */
   maxQuantityDataPointInputs: number;
-  /** This and the rest: the most records in one call. */
+  /** This and the next ones are the maximum of records in one call. */
   maxRecordQuantityDataPointsInput: number;
   maxPutSleepBiometricEventInput: number;
   maxSleepMovementSummaryInputs: number;
@@ -33,7 +36,7 @@ export function defineStep<Input, Output>(
   return { name, fn: (context, input) => run(input, context) };
 }
 
-/** A step that counts nothing and has nothing to say. */
+/** Defines a step without counters and messages. */
 export function definePlainStep<Input, Output>(
   name: string,
   convert: (input: Input, context: MutationWorkflowContext) => Output,

@@ -1,8 +1,9 @@
-// The band sends a time in milliseconds as two halves. No shifts here: they work on 32 bits alone.
+// The band sends a time in milliseconds as two halves. This avoids shifts, as they only work on 32
+// bits.
 
 const HALF = 2 ** 32;
 
-/** A low half that was read as a signed number counts as its unsigned twin. */
+/** Joins the halves of a number. The low half may have been read as a signed number. */
 export function combineHiLo(hi: number, lo: number): number {
   return hi * HALF + (lo < 0 ? lo + HALF : lo);
 }

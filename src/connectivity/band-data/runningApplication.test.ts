@@ -1,4 +1,4 @@
-// What only the band has reaches the service, in the whole application.
+// Tests with the whole application that the band's data reach the service.
 
 import { act, screen, waitFor } from '@testing-library/react';
 import { userEvent } from '@testing-library/user-event';
@@ -83,7 +83,7 @@ test.each([
   refuseWhere(({ operationName }) => {
     if (!isStumbling || operationName !== 'PutQuantityDataPoints') return undefined;
     isStumbling = false;
-    // The next attempt is waiting by then.
+    // By then, the next attempt is waiting.
     setTimeout(() => act(() => appState.set('background')), 300);
     return 503;
   });

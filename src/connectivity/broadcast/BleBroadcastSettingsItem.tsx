@@ -19,7 +19,7 @@ function openSimplePage() {
   navigate('BleBroadcastSettingsPage');
 }
 
-/** The last row of the settings. It shows only where the broadcast can be used. */
+/** The last row of the settings. It only shows if the band supports the broadcast. */
 export default function BleBroadcastSettingsItem() {
   const { fetchCurrentIsBroadcastingBle, ...broadcast } = use(BleBroadcastSettingContext);
 

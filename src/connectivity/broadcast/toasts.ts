@@ -7,7 +7,7 @@ function failure(key: StringKey): Toast {
 }
 
 export const setFailedBluetoothOffToastProps = failure('ble_error_bluetooth_off');
-/** Also for adding a device and for forgetting devices. */
+/** This toast also shows when adding or forgetting devices fails. */
 export const setFailedEnableNoBandConnectionToastProps = failure('ble_error_enable_no_band');
 export const setFailedDisableNoBandConnectionToastProps = failure('ble_error_disable_no_band');
 export const setFailedEnableToastProps = failure('ble_error_enable');

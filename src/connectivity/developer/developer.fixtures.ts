@@ -11,10 +11,10 @@ export async function press(name: string | RegExp, role = 'button') {
   fireEvent.click(await screen.findByRole(role, { name }));
   await pass();
 }
-/** For a line that is made of several texts. */
+/** The page's text, to find lines that consist of several elements. */
 export const pageText = () => document.body.textContent;
 
-/** Closes all alerts, and gives their texts, the oldest first. */
+/** Closes all alerts, and returns their texts, the oldest first. */
 export function takeAlerts(): string[] {
   const { alerts } = simulatedPhone;
   const alert = alerts.current();

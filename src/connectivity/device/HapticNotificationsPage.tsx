@@ -20,7 +20,7 @@ export default function HapticNotificationsPage() {
   const status = useStoreSelector(({ common }) => common?.accessory.accessoryStatus);
   const isAway = status !== 'Connected';
 
-  // The switch rests where the band says: so it goes back by itself when the band refuses.
+  // The switch on the page follows the band, so it moves back by itself if the band refuses.
   async function save() {
     await toggleHapticsSetting(setting, band);
     return true;

@@ -54,7 +54,7 @@ function Page(props: PureDevicePageProps) {
 
 export const PureDevicePage = appDomainTrackAnalytics('settings_device_page')(Page);
 
-// They share what is left of the screen, and never shrink: on a small one the page scrolls.
+// These parts share the rest of the screen, and never shrink: on a small one the page scrolls.
 const styles = StyleSheet.create({
   settings: { flexGrow: 9 },
   card: { margin: rivuzeSpacing.medium },

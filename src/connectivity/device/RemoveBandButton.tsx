@@ -18,11 +18,14 @@ interface RemoveBandButtonProps {
   deviceIdentifier: DeviceIdentifier;
 }
 
-/** With its sheet. Who would be left with no device and no use for the application is signed out. */
+/**
+ * The button that removes the band, with its sheet. People who'd have no device and no use for the
+ * application left are signed out.
+ */
 export function RemoveBandButton({ device, deviceIdentifier }: RemoveBandButtonProps) {
   const [isModalVisible, setIsModalVisible] = useState(false);
   const kind = useRemovalKind();
-  // A button that is there says what it does, and keeps its word.
+  // The button only shows when it's known what it will do.
   if (!kind) return <RivuzeActivityIndicator />;
 
   const signsOut = kind === 'removeAndSignOut';

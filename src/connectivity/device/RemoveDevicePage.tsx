@@ -1,7 +1,7 @@
 import { RivuzeDeregistrationPage } from '#ui/pages';
 import { appLocalization } from '#ui/strings';
 
-/** For any device. It only shows: a removal sheet brings it up, and ends it. */
+/** Shows that a device is being removed. A removal's sheet opens this page and closes it. */
 export default function RemoveDevicePage() {
   return (
     <RivuzeDeregistrationPage

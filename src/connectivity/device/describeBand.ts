@@ -14,7 +14,7 @@ export function getDevice({ deviceInformation }: KnownOfBand): OrvelDeviceName {
   return mapDeviceType(deviceInformation?.deviceType);
 }
 
-/** A band that hasn't said which one it is counts as the one without a screen. */
+/** Identifies the band. If its type isn't known yet, it counts as the one without a screen. */
 export function getDeviceIdentifier({ deviceInformation }: KnownOfBand): DeviceIdentifier {
   return {
     namespace: deviceInformation?.deviceType ?? OrvelBandDeviceType,

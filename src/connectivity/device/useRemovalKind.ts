@@ -16,12 +16,15 @@ async function chooseRemovalKind(): Promise<RemovalKind> {
   try {
     return (await executeWithTimeout(isOfUseWithoutBand, LIMIT_MS)) ? 'remove' : 'removeAndSignOut';
   } catch (error) {
-    // Nobody is signed out on a guess.
+    // If the other devices can't be loaded, the person stays signed in.
     Log.warn('DevicePage', `The account's other devices are unknown: ${describeError(error)}`);
     return 'remove';
   }
 }
 
-/** Nothing until it is known. It is chosen once: an open sheet must not change what it does. */
+/**
+ * What the button does. Undefined until it's known. It doesn't change later, as the sheet may be
+ * open.
+ */
 export const useRemovalKind = (): RemovalKind | undefined =>
   useAsyncLoader(chooseRemovalKind).value;

@@ -8,7 +8,7 @@ import { simulatedPhone } from '#simulator/phone';
 
 import { deviceInformationHandler, initializeDeviceInformationHandler } from '.';
 
-/** Signed in without a device, and started as far as the devices need it. */
+/** Signs in without a device, and starts what the devices need. */
 export function startWithoutDevices(): void {
   simulatedPhone.reset({ signedIn: true });
   initializeStatumFromManifests({ common: commonManifestStore });

@@ -30,7 +30,7 @@ export { getPairedDevices } from './registry/getPairedDevices';
 export { reloadDevices } from './registry/reloadDevices';
 export { stringifyDeviceIdentifier } from './registry/stringifyDeviceIdentifier';
 
-// How each one is doing.
+// The state of each device.
 export { connectionStatusProvider, type ConnectionStatus } from './status/connectionStatusProvider';
 export {
   deviceErrorBannerGateway,
@@ -39,7 +39,7 @@ export {
 export { initializeWifiConnectionStatusProvider } from './status/initializeWifiConnectionStatusProvider';
 export { useConnectionStatus, useIsBandWell } from './status/statusHooks';
 
-// What they can do.
+// The capabilities of the devices.
 export { DeviceCapabilityStore } from './capabilities/DeviceCapabilityStore';
 export { deviceToCapabilities } from './capabilities/deviceToCapabilities';
 export {
@@ -47,7 +47,7 @@ export {
   startListeningToDeviceChangeEvents,
 } from './capabilities/initializeDeviceCapabilities';
 
-// Messages between the domains.
+// Messages between domains.
 export {
   DeviceChangeEventConverter,
   emitDeviceAddedEvent,

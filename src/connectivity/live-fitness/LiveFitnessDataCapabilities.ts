@@ -46,7 +46,7 @@ async function refresh(origin: Origin): Promise<void> {
   dispatch(commonAccessorySetCapabilities({ liveFitnessData }));
 }
 
-/** Puts into the store whether the stored band can stream: "UNKNOWN" when that can't be learnt. */
+/** Stores whether the band can stream live data. It's "UNKNOWN" if nobody can tell. */
 export const LiveFitnessDataCapabilities = {
   refresh,
   initialize: () => refresh('Initialization'),

@@ -16,7 +16,7 @@ const recorder = createMetrics({
   },
 });
 
-/** From the band's own stop of the stream to the next start, and to the next sample. */
+/** Times from a stop by the band itself to the next start, and to the next sample. */
 const LATENCIES = ['restartAfterStop', 'fitnessDataAfterStop'] as const;
 type Latency = (typeof LATENCIES)[number];
 

@@ -2,7 +2,7 @@ export { LiveFitnessDataCapabilities } from './LiveFitnessDataCapabilities';
 export { addLiveFitnessDataListener, type LiveHeartRateSample } from './liveFitnessController';
 export { SayraBiometricData } from './SayraBiometricData';
 
-// For the listener of the band's events.
+// Functions for the listener of the band's events.
 export {
   processLiveFitnessData,
   processLiveFitnessDeviceInfo,

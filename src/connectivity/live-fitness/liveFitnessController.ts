@@ -1,5 +1,5 @@
-// The band streams while somebody listens and the application is in front. That costs its battery,
-// so it gives up after a minute unless it is asked again.
+// The band streams while somebody listens and the application is in the foreground. As that uses
+// its battery, it stops after a minute unless it's asked again.
 
 import { getConnectedAccessory } from '#connectivity/accessory';
 import { Connectivity, onAppStateChange, type LiveFitnessCategory } from '#native';
@@ -14,7 +14,7 @@ const CATEGORIES: LiveFitnessCategory[] = ['heartRate'];
 export interface LiveHeartRateSample {
   type: 'heartRate';
   bpm: number;
-  /** When it reached the phone. */
+  /** When the sample reached the phone. */
   date: Date;
 }
 
@@ -25,7 +25,7 @@ interface Registration {
   listener: (sample: LiveHeartRateSample) => void;
 }
 
-/** A span in which the stream is wanted, whether or not the band is there to send it. */
+/** A period in which somebody wants the stream, even if the band isn't there to send it. */
 interface Session {
   startedAt: number;
   offWristCount: number;
@@ -46,11 +46,11 @@ const stopOnBand = LiveFitnessDataMetrics.successRateFunctionAsync('stopLiveFitn
     Connectivity.stopLiveFitnessData(...args),
 );
 
-/** A failure needs no retry of its own: the next keep-alive is one. */
+/** Asks the band to stream. A failure isn't repeated here, as the next keep-alive asks again. */
 async function askBandToStart(origin: Origin) {
   try {
     const band = await getConnectedAccessory();
-    // The session may have ended during that question.
+    // The session may have ended while the band was looked up.
     if (!band || !session) return;
 
     log.info(`Starting live fitness data from ${origin}.`);
@@ -65,7 +65,7 @@ async function askBandToStart(origin: Origin) {
 async function askBandToStop() {
   try {
     const band = await getConnectedAccessory();
-    // A new session may have begun during that question.
+    // A new session may have begun while the band was looked up.
     if (band && !session) await stopOnBand(band, CATEGORIES);
   } catch (error) {
     log.warn(`Live fitness data is left to run out: ${describeError(error)}`);
@@ -73,7 +73,7 @@ async function askBandToStop() {
 }
 
 function beginSession(): Session {
-  // A stop that came while nobody listened is not what this session recovers from.
+  // This resets an earlier stop, from which this session doesn't have to recover.
   LiveFitnessDataMetrics.recordStop();
   return {
     startedAt: monotonicNow(),
@@ -117,7 +117,10 @@ function closeStream() {
   stopLiveFitnessDataWithActiveListeners();
 }
 
-/** A sample each second while the band is connected and worn, until the result is called. */
+/**
+ * Calls the listener with a sample each second while the band is connected and worn, until the
+ * returned function is called.
+ */
 export function addLiveFitnessDataListener(
   category: Registration['category'],
   listener: Registration['listener'],

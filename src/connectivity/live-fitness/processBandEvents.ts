@@ -24,7 +24,7 @@ function readBeatsPerMinute(payload: string): number | undefined {
   }
 }
 
-/** Hands the payload's first heart rate, if it has one, to the listeners. */
+/** Passes the payload's first heart rate to the listeners, if it has one. */
 export function processLiveFitnessData(payload: string): void {
   const bpm = readBeatsPerMinute(payload);
   if (bpm === undefined) return;
@@ -33,13 +33,13 @@ export function processLiveFitnessData(payload: string): void {
   dispatchLiveFitnessData({ type: 'heartRate', bpm, date: new Date() });
 }
 
-/** The band has ended the stream by itself. In the background it stays ended. */
+/** The band has ended the stream by itself. It's started again, except in the background. */
 export function processStopLiveFitnessData(): void {
   LiveFitnessDataMetrics.receivedStop(isAppActive());
   startLiveFitnessDataWithActiveListeners('StopLiveFitnessEvent');
 }
 
-/** A stream doesn't outlive its connection, so each change is a reason to ask for it again. */
+/** Starts the stream again after each change of the connection, as it ends with that. */
 export function processLiveHeartRateSessionEvent(sessionEvent: string): void {
   const isConnected = sessionEvent === 'Connected';
   if (isConnected === wasConnected) return;

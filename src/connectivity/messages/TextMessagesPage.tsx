@@ -14,7 +14,7 @@ export default function TextMessagesPage() {
     ({ common }) => common?.accessory.accessoryStatus !== 'Connected',
   );
 
-  // The switch rests where the band says: so it goes back by itself when the band refuses.
+  // The switch on the page follows the band, so it moves back by itself if the band refuses.
   async function save() {
     await toggleTextMessagesSetting(setting, band);
     return true;

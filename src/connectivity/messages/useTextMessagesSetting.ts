@@ -5,7 +5,7 @@ import {
   type TextMessagesSetting,
 } from '#connectivity/settings';
 
-/** The paired band's forwarding setting, or nothing until it is known. */
+/** The paired band's setting for text messages. Undefined until it's known. */
 export function useTextMessagesSetting(): TextMessagesSetting | undefined {
   const [setting, setSetting] = useState<TextMessagesSetting>();
 

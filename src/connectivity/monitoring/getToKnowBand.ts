@@ -14,19 +14,20 @@ import { executeWithTimeout, retry } from '#platform/utilities';
 import { logFailureOf, TAG } from './log';
 import { checkSession } from './session/sessionStatus';
 
-/** A band that was stored, and hasn't yet said which one it is. */
+/** A new band that hasn't reported its information yet. */
 let newBand: Accessory | undefined;
 
 async function welcome(band: Accessory, { deviceType, serialNumber }: DeviceInformation) {
-  // Its session events were passed over while there was no device information.
+  // Without device information, the band's earlier session events were ignored, so the session is
+  // checked now.
   await logFailureOf('checkSession', () => checkSession(band));
   emitDeviceAddedEvent(deviceType, serialNumber, band);
   await initializeDeviceCapabilities();
 }
 
 /**
- * Asks the band for its information, and stores it. This is done at each connection: a new firmware
- * shows no other way, and a new band that didn't answer at first is announced then.
+ * Asks the band for its information, and stores it. This happens at each connection, as only this
+ * shows a new firmware. A new band that didn't answer at first is announced then too.
  */
 export async function getToKnowBand(band: Accessory): Promise<void> {
   const ask = () =>
@@ -36,9 +37,9 @@ export async function getToKnowBand(band: Accessory): Promise<void> {
         Connectivity.getFirmwareInformation(band),
       ]),
     );
-  // The next connection may be days away.
+  // This is repeated, as the next connection may be days away.
   const [device, firmware] = await retry(ask);
-  // It may have been removed while it answered.
+  // The band may have been removed while it answered.
   if (!(await isStoredAccessory(band, TAG))) return;
 
   await Promise.all([

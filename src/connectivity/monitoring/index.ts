@@ -2,5 +2,5 @@ export { connectivityEventListener } from './events/connectivityEventListener';
 export { initializeBluetoothConnectivityListener } from './initializeBluetoothConnectivityListener';
 export { getAllFitnessData } from './metrics';
 
-// For the manifest.
+// Functions for the manifest.
 export { restoreBandState } from './restoreBandState';

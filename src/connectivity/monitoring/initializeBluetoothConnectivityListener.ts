@@ -10,7 +10,10 @@ import { newBandObserver } from './getToKnowBand';
 import { logFailureOf } from './log';
 import { initializeAccessoryDeviceMonitoring } from './session/deviceMonitoring';
 
-/** The band may have connected, or gone, while nobody listened. */
+/**
+ * Processes the band's present status, as it may have connected or disconnected before anybody
+ * listened.
+ */
 async function replayStatus() {
   const accessory = await restoreStoredAccessory();
   if (!accessory) return;
@@ -18,11 +21,11 @@ async function replayStatus() {
   const payloadValue = await Connectivity.getAccessoryStatus(accessory);
   if (payloadValue !== 'Connected' && payloadValue !== 'Disconnected') return;
 
-  // Not awaited: it asks the band, and start-up never waits for that.
+  // This isn't awaited, as it asks the band, and start-up must not wait for that.
   void connectivityEventListener({ payloadType: 'SessionEvent', accessory, payloadValue });
 }
 
-/** Starts all that follows the band for as long as the application lives. Call it once. */
+/** Starts everything that follows the band while the application runs. Call it once. */
 export async function initializeBluetoothConnectivityListener(): Promise<void> {
   addConnectivityEventListener((event) => void connectivityEventListener(event));
   addAccessoryStorageObserver(newBandObserver);

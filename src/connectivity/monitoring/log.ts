@@ -4,7 +4,10 @@ export const TAG = 'BluetoothConnectivity';
 
 export const log = createLogger(TAG);
 
-/** Never rejects: nobody waits for a listener, and one step's failure must not stop the next. */
+/**
+ * Runs a step and logs its failure, as nobody waits for a listener, and the next step should still
+ * run.
+ */
 export async function logFailureOf(name: string, step: () => unknown): Promise<void> {
   try {
     await step();

@@ -12,7 +12,7 @@ export const CONNECTIVITY_SERVICE = 'BluetoothConnectivity';
 
 export const deviceMonitoringMetrics = createMetrics({ serviceName: 'RivuzeDeviceMonitoring' });
 
-/** The phone wakes the application for a band's event, and that counts as a session. */
+/** Counts a session when the phone wakes the application for an event of the band. */
 export function handleBluetoothEventForAppSessionMetric(): void {
   if (getAppState() !== 'background') return;
 

@@ -4,7 +4,10 @@ import { launch } from '#simulator/testing';
 
 export const pass = (ms: number) => vi.advanceTimersByTimeAsync(ms);
 
-/** A run in the main experience, on fake timers, whose listener has heard all of the start. */
+/**
+ * Starts the main experience on fake timers, and waits until the band's listener has processed the
+ * start.
+ */
 export async function startMonitoring() {
   vi.useFakeTimers();
   const app = await launch(async () => ({

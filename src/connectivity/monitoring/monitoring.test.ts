@@ -9,7 +9,7 @@ const { messageBus, metrics, network, platform, steps, storage } = simulatedPhon
 
 const errors = () => log.messages({ level: 'error' });
 
-/** Away for 2 s, and then it has answered. */
+/** Disconnects the band for 2 seconds, and waits until it has answered again. */
 async function reconnect() {
   band.dropConnection();
   await pass(2100);
@@ -236,7 +236,7 @@ describe("the session's health", () => {
 describe('a band that has just been stored', () => {
   const deviceChanges = () => messageBus.messages().map(({ payload }) => JSON.parse(payload));
 
-  /** Paired with the phone, but unknown to the application. */
+  /** Starts with a band that is paired with the phone, but unknown to the application. */
   async function startWithUnknownBand() {
     simulatedPhone.reset({ onboarded: true });
     bandWithScreen.pair();

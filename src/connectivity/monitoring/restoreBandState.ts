@@ -4,7 +4,10 @@ import { LiveFitnessDataCapabilities } from '#connectivity/live-fitness';
 
 import { checkSession } from './session/sessionStatus';
 
-/** After a new sign-in the store knows nothing of the band, and no event will come to tell it. */
+/**
+ * Restores the band's state after a new sign-in. The store knows nothing about the band then, and
+ * no event will come.
+ */
 export async function restoreBandState(): Promise<void> {
   const band = await restoreStoredAccessory();
   await Promise.all([

@@ -1,5 +1,5 @@
-// A failing storage rejects here. Taking it for "not completed" would send a person who has long
-// been set up through onboarding again.
+// These functions reject if the storage fails. If that counted as "not completed", people who were
+// set up long ago would go through onboarding again.
 
 import { KeyValueStore } from '#native';
 import { Authentication } from '#platform/authentication';
@@ -25,7 +25,7 @@ export async function setSkipOobeStatus(isSkipped: boolean): Promise<void> {
   await KeyValueStore.setItem(SKIP_STATUS_KEY, isSkipped ? 'Skipped' : 'NotSkipped');
 }
 
-/** Whether the last run of onboarding came to its end. A new run sets it back. */
+/** Whether the last run of onboarding was completed. A new run resets it. */
 export const hasUserCompletedLastOobe = profileMetrics.decorateAsync('HasUserCompletedLastOobe')(
   async () => (await RivuzePersistentStorage.getItem(COMPLETED_KEY)) === 'TRUE',
 );
@@ -35,8 +35,8 @@ export async function setHasUserCompletedLastOobe(isCompleted: boolean): Promise
 }
 
 /**
- * Whether the current person is past onboarding, by completing or by skipping it. While nobody is
- * current, nobody is: what the storage says may have come from another phone, without the session.
+ * Whether the current person has completed or skipped onboarding. False without a current person:
+ * the storage may have been copied from another phone, without the session.
  */
 export async function hasUserCompletedOobe(): Promise<boolean> {
   const isOver = (await hasUserCompletedLastOobe()) || (await skipOobeStatus()) === 'Skipped';

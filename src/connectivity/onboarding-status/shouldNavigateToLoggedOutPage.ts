@@ -1,6 +1,9 @@
 import { Authentication } from '#platform/authentication';
 
-/** True for somebody who was signed in on this phone and is no longer: a newcomer gets a welcome. */
+/**
+ * Whether to show the logged-out page: the person was signed in on this phone and no longer is. New
+ * people get a welcome instead.
+ */
 export async function shouldNavigateToLoggedOutPage(): Promise<boolean> {
   const isLoggedIn = await Authentication.isLoggedIn();
   const hasSignedInBefore = await Authentication.hasUserSignedInBefore();

@@ -5,19 +5,19 @@ import { createCustomError } from '#platform/utilities';
 export interface UserProfile {
   gender?: string | null;
   birthYear?: number | null;
-  /** From 1 to 12. */
+  /** The month, from 1 to 12. */
   birthMonth?: number | null;
   birthDay?: number | null;
-  /** The wrist that wears the band. */
+  /** The wrist on which the band is worn. */
   deviceLocation?: 'Left' | 'Right' | null;
-  /** In metres. */
+  /** The height in meters. */
   height?: number | null;
-  /** In kilograms. */
+  /** The weight in kilograms. */
   weight?: number | null;
   ethnicity?: string | null;
 }
 
-/** As onboarding stages it, the editor changes it or the health data service answers it. */
+/** A profile as it comes from onboarding, the profile's editor or the health data service. */
 type PersonProfile = { [Field in keyof StagedUserProfile]?: StagedUserProfile[Field] | null };
 
 export function transformToUserProfile(person: PersonProfile): UserProfile {
@@ -36,7 +36,7 @@ export function transformToUserProfile(person: PersonProfile): UserProfile {
 
 const InvalidProfileError = createCustomError('InvalidProfileError');
 
-/** Nothing for one that is missing or zero, which is how "not entered" arrives. */
+/** Reads a height or weight. Undefined if it's missing or zero, which means "not entered". */
 export function readMeasurement(
   profile: UserProfile,
   field: 'height' | 'weight',

@@ -2,7 +2,7 @@ import { getPlatformName } from '#native';
 import { DataSourceType } from '#platform/health-data';
 import { BuildInfo } from '#platform/utilities';
 
-/** This application, as the source of the health records that it writes itself. */
+/** Describes this application as the source of the health records that it writes itself. */
 export function getRivuzeDataSource() {
   return {
     type: DataSourceType.Rivuze,

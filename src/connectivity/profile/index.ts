@@ -3,6 +3,6 @@ export { getRivuzeDataSource } from './getRivuzeDataSource';
 export { setTELVOProfileFeatures } from './service/setTELVOProfileFeatures';
 export { transformToUserProfile, type UserProfile } from './UserProfile';
 
-// For the manifest.
+// Functions for the manifest.
 export { ProfileSyncState } from './band/ProfileSyncState';
 export { manifestUiUpdateListener } from './manifestUiUpdateListener';

@@ -13,7 +13,7 @@ const uiUpdateListenerMetrics = createMetrics({
 
 const inTurn = createSerialQueue();
 
-/** Never rejects: what fails is tried again after the next sync. */
+/** Updates the band's profile. Never rejects: after a failure, the next sync tries again. */
 function refreshAccessoryProfile(): Promise<void> {
   return inTurn(async () => {
     await updateBandProfile().catch((error: unknown) =>
@@ -23,7 +23,9 @@ function refreshAccessoryProfile(): Promise<void> {
   });
 }
 
-/** Refreshes the band's profile after each sync. No screen shows that, so the sync doesn't wait. */
+/**
+ * Updates the band's profile after each sync. No screen shows it, so the sync doesn't wait for it.
+ */
 export const manifestUiUpdateListener: UIUpdateListener = {
   name: 'RivuzeAppShell',
   async update() {

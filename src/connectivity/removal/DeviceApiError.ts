@@ -1,7 +1,7 @@
-/** "Other" is a cause that nobody has classified. */
+/** The cause of the failure. "Other" means that it isn't known. */
 type DeviceApiErrorKind = 'Network' | 'Other';
 
-/** An operation on a device, such as "Deregistration", has failed. */
+/** Thrown when an operation on a device, such as "Deregistration", has failed. */
 export class DeviceApiError extends Error {
   override name = 'DeviceApiError';
   readonly operation: string;

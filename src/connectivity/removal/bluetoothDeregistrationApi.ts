@@ -11,7 +11,7 @@ import { registerDeregistrationApi, type DeregistrationApi } from './deregistrat
 import { deregistrationError, DeviceApiError } from './DeviceApiError';
 import { removeStoredBand } from './removeStoredBand';
 
-/** Who knows no serial number means whichever band of that model the phone has. */
+/** Whether the stored band is meant. Without a serial number, it's any band of that model. */
 function isMeant({ namespace, identifier }: DeviceIdentifier, stored: DeviceInformation | null) {
   if (!stored) return identifier === '';
   return stored.deviceType === namespace && [stored.serialNumber, ''].includes(identifier);
@@ -19,11 +19,12 @@ function isMeant({ namespace, identifier }: DeviceIdentifier, stored: DeviceInfo
 
 async function removeBand(device: DeviceIdentifier) {
   const band = await getStoredAccessory();
-  // A start may have finished a removal that was cut short.
+  // An interrupted removal may have been finished at the start.
   if (!band) return;
 
   if (!isMeant(device, await getStoredAccessoryDeviceInformation())) {
-    // Onboarding makes room for a new band in this way, whether there is an old one or not.
+    // Onboarding calls this without a serial number to make room for a new band, whether or not
+    // there is an old one.
     if (device.identifier === '') return;
     throw deregistrationError('This band is not the one that is paired with the phone.');
   }

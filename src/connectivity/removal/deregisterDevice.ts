@@ -10,23 +10,26 @@ import {
   renderSlowDeregistrationToast,
 } from './toasts';
 
-/** No page that waits for a removal has a way back. */
+/** How long a page waits for a removal, as it has no way back. */
 const WAITING_LIMIT_MS = 30 * ONE_SECOND_MS;
 
-/** Not every family of devices says why it has failed. */
+/** Whether a removal has failed because of the network. Not all types of devices report why. */
 export async function isForLackOfNetwork(error: unknown): Promise<boolean> {
   return (error instanceof DeviceApiError && error.kind === 'Network') || isKnownToBeOffline();
 }
 
 interface DeregistrationOptions {
   noNetworkText?: string;
-  /** The person has waited long enough, and is told so: the removal itself goes on to its end. */
+  /**
+   * Called when the removal takes too long and the person was told so. The removal itself
+   * continues.
+   */
   onSlow?: () => void;
 }
 
 /**
- * Takes any device off the account, and settles once it's known whether that is done. A failure is
- * shown as a toast, and reaches the caller too.
+ * Takes any device off the account. Settles when it's known whether that has worked. A failure is
+ * shown as a toast, and also rejects.
  */
 export async function deregisterDevice(
   twoWordDeviceName: string,

@@ -2,10 +2,10 @@ import type { DeviceIdentifier } from '#connectivity/devices';
 
 import { deregistrationError } from './DeviceApiError';
 
-/** How the devices of one family leave the account. */
+/** Removes devices of one type from the account. */
 export interface DeregistrationApi {
   canHandle(device: DeviceIdentifier): boolean;
-  /** Rejects with a `DeviceApiError`. */
+  /** Removes a device. Rejects with a `DeviceApiError`. */
   deregisterDevice(device: DeviceIdentifier): Promise<unknown>;
 }
 

@@ -6,9 +6,9 @@ import {
 } from '#connectivity/accessory';
 import { emitDeviceRemovedEvent } from '#connectivity/devices';
 
-/** Unpairs the phone's band, which needs no network, and tells all who list devices. */
+/** Unpairs the phone's band, and tells everything that lists devices. This needs no network. */
 export async function forgetBand(): Promise<void> {
-  // A record that can't be read is removed all the same.
+  // An unreadable record is removed too.
   const band = await getStoredAccessory().catch(() => null);
   const information = await getStoredAccessoryDeviceInformation();
   try {

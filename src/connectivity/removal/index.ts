@@ -5,7 +5,7 @@ export { holdWaitingRemovals, removeDeviceOnNetworkConnected } from './sheet/rem
 export { RivuzeDeregisterBottomSheet } from './sheet/RivuzeDeregisterBottomSheet';
 export { UnsyncedBandNotice } from './sheet/UnsyncedBandNotice';
 
-// For a family of devices.
+// Functions to register how a type of device is removed.
 export { registerBluetoothDeregistrationApiProvider } from './bluetoothDeregistrationApi';
 export { registerDeregistrationApi, type DeregistrationApi } from './deregistrationProvider';
 export { DeviceApiError } from './DeviceApiError';

@@ -29,7 +29,7 @@ test('who pairs the band anew while the service is slow to refuse keeps what it 
   await act(() => setStoredAccessory(band.accessory));
   await act(() => setStoredAccessoryDeviceInformation(band.deviceInformation()));
 
-  // Its records are on the phone: the band was reset for its new set-up.
+  // The band's records are on the phone, as the band was reset for its new set-up.
   await waitFor(() => expect(statuses()[removal - 1]).toBe('Succeeded'));
 });
 
@@ -55,6 +55,6 @@ test('who pairs the band anew after a kill, while the service is silent, keeps w
   await act(() => setStoredAccessory(band.accessory));
   await act(() => setStoredAccessoryDeviceInformation(band.deviceInformation()));
 
-  // Its records are on the phone: the band was reset for its new set-up.
+  // The band's records are on the phone, as the band was reset for its new set-up.
   await waitFor(() => expect(statuses()[removal - 1]).toBe('Succeeded'), { timeout: 120_000 });
 });

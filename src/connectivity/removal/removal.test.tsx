@@ -173,7 +173,7 @@ describe('removing a band', () => {
       check: () =>
         vi.waitFor(() => {
           expect(storage.get('BandRemovalUnderWay')).toBeNull();
-          // A band is either the account's and the phone's, or neither's.
+          // The band is either on the account and the phone, or on neither.
           expect(storage.get('StoredAccessory') !== null).toBe(band.state().linkedTo !== null);
         }),
     });

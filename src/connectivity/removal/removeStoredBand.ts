@@ -10,7 +10,10 @@ import { describeError, isKnownToBeOffline, RivuzePersistentStorage } from '#pla
 import { forgetBand } from './forgetBand';
 import { log } from './log';
 
-/** Only a kill leaves it behind, until a removal succeeds or a band is paired. */
+/**
+ * Where the progress of a removal is stored. It only remains after a kill, until a removal succeeds
+ * or a band is paired.
+ */
 const KEY = 'BandRemovalUnderWay';
 const OFF_ACCOUNT = 'offAccount';
 
@@ -37,25 +40,26 @@ async function takeOffAccount(wasCutShort: boolean): Promise<void> {
   try {
     await deregisterDevice();
   } catch (error) {
-    // After a kill nobody knows whether the account has let go already: it's tried again.
+    // After a kill, nobody knows whether the account still has the band, so the note stays and the
+    // removal is tried again.
     if (!wasCutShort) await note(null);
     throw error;
   }
   await note(OFF_ACCOUNT);
 }
 
-/** Resolves to what the phone alone has failed to do, if anything. */
+/** Removes the band. Resolves to the error if only the phone's part has failed. */
 async function remove(): Promise<{ leftover: unknown } | undefined> {
   const band = await getStoredAccessory();
   if (!band) return undefined;
 
   const progress = await readProgress();
   if (progress !== OFF_ACCOUNT) {
-    // Without a network the account keeps the band, and nobody has to wait to hear of it.
+    // Without a network, the account keeps the band, so there's no need to wait for a sync.
     if (!(await isKnownToBeOffline())) await syncBeforeRemoval();
-    // That may take a minute.
+    // The sync may take a minute, in which the band may have changed.
     if (!(await isStoredAccessory(band, 'BandRemoval'))) return undefined;
-    // Before the phone's part, as it needs the network: if it fails, nothing has changed.
+    // The account comes first, as it needs the network. If it fails, nothing has changed.
     await takeOffAccount(progress !== null);
   }
   try {
@@ -80,7 +84,7 @@ async function removeWithoutLoss() {
 
 let underWay: ReturnType<typeof remove> | undefined;
 
-/** Who asks again while a slow removal goes on waits for the same one. */
+/** Removes the band. If a removal is under way, all callers wait for the same one. */
 function removeOnce() {
   underWay ??= removeWithoutLoss().finally(() => (underWay = undefined));
   return underWay;
@@ -92,7 +96,10 @@ export async function removeStoredBand(): Promise<void> {
   if (failure) throw failure.leftover;
 }
 
-/** Its hooks clear the phone once more: only the account's part can keep somebody signed in. */
+/**
+ * Removes the phone's band before a sign-out. A failure on the phone is only logged, as the
+ * sign-out clears the phone again.
+ */
 export async function removeStoredBandForSignOut(): Promise<void> {
   const failure = await removeOnce();
   if (failure)
@@ -109,9 +116,12 @@ async function finish(removal: () => Promise<void>): Promise<void> {
   }
 }
 
-/** For each start: a band that is off the account would stand as connected, and never sync. */
+/**
+ * Finishes a removal that was cut short. Call it at each start, as a band that is off the account
+ * would seem connected, but never sync.
+ */
 export async function finishBandRemoval(): Promise<void> {
-  // It wasn't about a band that is paired from now on.
+  // The removal wasn't about a band that is paired from now on.
   addAccessoryStorageObserver({
     onAccessoryStored: () => void note(null),
     onAccessoryRemoved() {},
@@ -120,7 +130,10 @@ export async function finishBandRemoval(): Promise<void> {
   if ((await readProgress()) === OFF_ACCOUNT) await finish(forgetBand);
 }
 
-/** For a phone that is online: nobody knows whether the account has let go of the band. */
+/**
+ * Repeats a removal that was cut short, as nobody knows whether the account still has the band.
+ * This needs a network.
+ */
 export async function takeUpBandRemoval(): Promise<void> {
   if ((await readProgress()) !== null) await finish(removeStoredBand);
 }

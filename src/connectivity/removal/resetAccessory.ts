@@ -8,7 +8,7 @@ type ResetAccessoryHandler = () => Promise<unknown>;
 
 const handlers: ResetAccessoryHandler[] = [];
 
-/** For a domain that has state of its own to clear when the band is reset. */
+/** Adds a handler for domains that have to clear their own state when the band is reset. */
 export function addResetAccessoryHandler(handler: ResetAccessoryHandler): void {
   handlers.push(handler);
 }
@@ -26,8 +26,8 @@ function onResetAccessory() {
 }
 
 /**
- * Settles with the deregistration. The handlers run only once the device is gone, and may run on
- * after that.
+ * Settles with the deregistration. The handlers start when the device is removed, and may still run
+ * afterwards.
  */
 export async function resetAccessoryAndDeregisterDevice(
   device: DeviceIdentifier,

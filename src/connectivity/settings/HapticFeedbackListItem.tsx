@@ -41,7 +41,7 @@ function TouchFeedbackRow() {
   );
 }
 
-/** The device page's row for touch feedback. A band without that isn't asked, and gets no row. */
+/** The device page's row for touch feedback. It only shows for bands that support it. */
 export function HapticFeedbackListItem() {
   return (
     <RivuzeAccessoryCapabilityRestriction renderIfDeviceSupports="hapticFeedback">

@@ -6,7 +6,7 @@ export {
   type IUserProfileV1,
 } from '#native/band-settings';
 
-// Any setting of any band.
+// Functions for any setting of any band.
 export {
   createSettingMetadata,
   UserProfileSetting,
@@ -17,7 +17,7 @@ export {
 } from './records/AccessorySetting';
 export { retrieveAccessorySetting, updateAccessorySetting } from './service/accessorySettings';
 
-// The paired band's switches.
+// Switches of the paired band.
 export { HapticFeedbackListItem } from './HapticFeedbackListItem';
 export {
   initializeMediaControlsSettingHandler,
@@ -34,6 +34,6 @@ export {
 } from './switches/switches';
 export { useHapticsSetting } from './switches/useHapticsSetting';
 
-// For the manifest.
+// Functions for the manifest.
 export { addAppDeviceSettingsUpdateEventHandler } from './service/updateEvents';
 export { initializeAccessorySettingHandlers } from './switches/initializeAccessorySettingHandlers';

@@ -38,7 +38,7 @@ const { PHONE_CALLS_V1, USER_PROFILE_V1 } = SettingFeatureV1;
 const pass = (ms = 100) => act(() => vi.advanceTimersByTimeAsync(ms));
 const toasts = () => toastApi.get().toast.map(({ text }) => text);
 
-/** Its answer, or its error. */
+/** Waits for the call's answer or error. */
 async function after<Answer>(call: Promise<Answer>, ms?: number) {
   const outcome = call.catch((error: Error) => error);
   await pass(ms);
@@ -62,7 +62,7 @@ beforeEach(async () => {
   initializeStatumFromManifests({ common: commonManifestStore });
   dispatch(commonInit());
   while (toasts().length > 0) toastApi.pop();
-  // So the last test's handlers let go of it.
+  // This makes the last test's handlers stop following the band.
   await after(removeStoredAccessory());
   band.pair();
   await addAppDeviceSettingsUpdateEventHandler();

@@ -7,11 +7,11 @@ export const uiSyncLogTag = 'UISyncManager';
 
 export interface StateManager<State, Message> {
   /**
-   * Applies the message before it returns, or right after the one that is being applied. Settles
-   * when the message's effects have been performed.
+   * Sends a message. It's applied before this returns, or right after the one that is being
+   * applied. Resolves when the message's effects have been performed.
    */
   send: (message: Message) => Promise<void>;
-  /** Answers the function that ends the subscription. */
+  /** Follows the state. Returns a function that ends it. */
   onChange: (listener: (state: State) => void) => () => void;
   getState: () => State;
 }
@@ -31,7 +31,9 @@ async function run(callback: ManagerCallback, manager: UISyncManager) {
   }
 }
 
-/** Runs the callback at once if there is a manager, else when it's announced. Never throws. */
+/**
+ * Calls back with the manager: at once if there is one, or else when it's announced. Never throws.
+ */
 export function registerForSyncManager(callback: ManagerCallback): void {
   if (announced) void run(callback, announced);
   else waiting.push(callback);

@@ -5,14 +5,14 @@ export type SyncActivity =
   | { type: 'DeviceSyncActivity' | 'DataPipelineUpstreamActivity' | 'UIUpdateActivity' }
   | { type: 'ExpectingActivity'; expecting: SyncStep };
 
-/** A request to the band is out. */
+/** A request to the band is under way. */
 export const deviceSyncActivity = { type: 'DeviceSyncActivity' } as const;
-/** The band is read, or its records are uploaded. */
+/** The band is being read, or its records are being uploaded. */
 export const dataPipelineUpstreamActivity = { type: 'DataPipelineUpstreamActivity' } as const;
-/** The domains fetch what is new. */
+/** The domains are loading new data. */
 export const uiUpdateActivity = { type: 'UIUpdateActivity' } as const;
 
-/** By the step that the machine waits for. */
+/** Activities for the step that the machine waits for. */
 export const expectingActivities = {
   DeviceSync: { type: 'ExpectingActivity', expecting: 'DeviceSync' },
   DataPipelineBackgroundWork: {
@@ -22,7 +22,7 @@ export const expectingActivities = {
   UIUpdate: { type: 'ExpectingActivity', expecting: 'UIUpdate' },
 } as const satisfies Record<SyncStep, SyncActivity>;
 
-/** The one value of an idle machine, so it can be compared by identity. */
+/** The value of an idle machine. There's only this object, so it can be compared by identity. */
 export const notSyncing = { type: 'NotSyncing' } as const;
 
 export type IsSyncing =
@@ -30,11 +30,11 @@ export type IsSyncing =
   | {
       type: 'Syncing';
       activity: readonly [SyncActivity, ...SyncActivity[]];
-      /** Nobody has asked for it, and it has brought nothing yet. */
+      /** Whether nobody has asked for the sync and it has brought nothing yet. */
       isSilent?: boolean;
     };
 
-/** What everybody may know of the sync machine. */
+/** The public part of the sync machine's state. */
 export interface UISyncState {
   isSyncing: IsSyncing;
 }

@@ -2,7 +2,7 @@ import { createMetrics, DEVICE_PIVOTS, type Pivot } from '#platform/metrics';
 
 export const UI_SYNC_SERVICE = 'RivuzeUISyncShell';
 
-/** The metrics of one wait, by the name of who waits. */
+/** Records how long somebody waits for a sync, by the waiting code's name. */
 export function createWaitForNotSyncingMetricsRecorder(
   name: string,
   pivots: readonly Pivot[] = DEVICE_PIVOTS,

@@ -22,7 +22,10 @@ export type SyncErrorStringId =
 
 export type LastSyncErrorStringId = SyncErrorStringId | 'NotAvailable';
 
-/** The last error that was shown, or guessed when the band went away. A good sync clears it. */
+/**
+ * The last error that was shown, or assumed when the band disconnected. A successful sync clears
+ * it.
+ */
 export const lastSyncErrorStringIdBehaviorSubject = new BehaviorSubject<LastSyncErrorStringId>(
   'NotAvailable',
 );

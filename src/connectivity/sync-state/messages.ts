@@ -1,4 +1,4 @@
-// All that the sync machine can be told. Times are epoch milliseconds.
+// The messages that the sync machine understands. Times are epoch milliseconds.
 
 import type { StoredAccessoryStatus } from '#core/store';
 import type { DataPipelineEvent, UploadedDeviceSync } from '#native';
@@ -8,21 +8,21 @@ import type { DeviceSyncResult, ErrorRecord, UISyncResult } from './results';
 export type AppVisibility = 'foreground' | 'background' | 'unknown';
 export type DeviceConnectionStatus = StoredAccessoryStatus | 'unknown';
 
-/** The latest event of each trace. */
+/** The latest event of each trace in the phone's data pipeline. */
 export type DataPipelineState = ReadonlyMap<string, DataPipelineEvent>;
 
 function stampedAs<Type extends string>(type: Type) {
   return (timestamp: number) => ({ type, timestamp });
 }
 
-// Each of these starts a sync, unless one is under way.
+// Each of these messages starts a sync, unless one is running.
 export const appForegroundedMessage = stampedAs('AppForegroundedMessage');
 export const pullToRefreshMessage = stampedAs('PullToRefreshMessage');
 export const workoutCompletedMessage = stampedAs('WorkoutCompletedMessage');
 export const liveWorkoutOngoingMessage = stampedAs('LiveWorkoutOngoingMessage');
-/** The band has connected. */
+/** Says that the band has connected. */
 export const connectionMessage = stampedAs('ConnectionMessage');
-/** The pause after the last sync is over. */
+/** Says that the pause after the last sync is over. */
 export const nextSyncMessage = stampedAs('NextSyncMessage');
 
 export const appBackgroundedMessage = stampedAs('AppBackgroundedMessage');
@@ -32,7 +32,7 @@ export const deviceConnectionMessage = (status: DeviceConnectionStatus) =>
 
 export const noOpMessage = { type: 'NoOpMessage' } as const;
 
-// The rest comes from the machine's own start-up and effects.
+// The following messages come from the machine's own start-up and effects.
 export const requestInitializeMessage = { type: 'RequestInitializeMessage' } as const;
 
 export const initializeMessage = (
@@ -57,7 +57,10 @@ export const initializationFailureMessage = (error: ErrorRecord) =>
 export const deviceSyncRequestMessage = (requestTime: number) =>
   ({ type: 'DeviceSyncRequestMessage', requestTime }) as const;
 
-/** `requestTime` tells which request is answered. Without it, it's the one that is out. */
+/**
+ * Answers a request to the band. `requestTime` identifies the request. Without it, it's the present
+ * one.
+ */
 export const deviceSyncResultMessage = (result: DeviceSyncResult, requestTime?: number) =>
   ({ type: 'DeviceSyncResultMessage', result, requestTime }) as const;
 

@@ -1,4 +1,4 @@
-/** Begins the trace id of each sync that didn't talk to the band. */
+/** The beginning of the trace id of each sync that didn't talk to the band. */
 export const SKIP_ACCESSORY_COMMUNICATION_SYNC_TRACE_ID = 'skip-accessory-communication';
 
 export type DeviceSyncOutcome =
@@ -12,12 +12,12 @@ export interface ErrorRecord {
   stack?: string;
 }
 
-/** The answer to a request for a band sync. After any success the pages are brought up to date. */
+/** The answer to a request for a band sync. After any success, the pages are updated. */
 export type DeviceSyncResult =
   | { type: 'DeviceSyncSuccessResult'; traceId: string; outcome: DeviceSyncOutcome }
   | { type: 'DeviceSyncFailureResult'; reason: string | ErrorRecord };
 
-/** How the domains' update went. */
+/** The result of the domains' update. */
 export type UISyncResult =
   | { type: 'Success'; traceId: string }
   | { type: 'Failure'; traceId: string; isOffline?: boolean };

@@ -7,12 +7,14 @@ import { initialUISyncState, shouldSyncSpinnerShowing, type UISyncState } from '
 
 const syncState = new BehaviorSubject<UISyncState | undefined>(undefined);
 
-/** Replays the latest state to each subscriber: undefined until the manager has published one. */
+/**
+ * Emits the latest state to each subscriber. It's undefined until the manager has published one.
+ */
 export const getSyncStateObservable = (): Observable<UISyncState | undefined> => syncState;
 
 export const onChangeForSyncStateObservable = (state: UISyncState): void => syncState.next(state);
 
-/** Before there is a manager, nothing syncs. */
+/** The state of the sync. Before there is a manager, nothing syncs. */
 export function useSyncState(): UISyncState {
   const [state = initialUISyncState] = useBehaviorSubject(syncState);
   return state;
@@ -23,7 +25,9 @@ function subscribe(redraw: () => void): () => void {
   return () => subscription.unsubscribe();
 }
 
-/** Draws again only as a sync begins and ends, and not with each of its steps. */
+/**
+ * Whether a sync is running. The component is redrawn only when that changes, and not at each step.
+ */
 export function useIsSyncing(): boolean {
   return useSyncExternalStore(subscribe, () => shouldSyncSpinnerShowing(syncState.getValue()));
 }

@@ -5,7 +5,10 @@ import { describeError } from '#platform/utilities';
 import { getSyncStateObservable } from './syncStateObservable';
 import { createWaitForNotSyncingMetricsRecorder } from './UISyncStateMetrics';
 
-/** Ends with the sync, or after the time. Never fails, and answers a line for the caller's log. */
+/**
+ * Waits until no sync is running, or until the time is over. Never fails, and returns a line for
+ * the caller's log.
+ */
 export async function waitForNotSyncing(timeoutMs: number, name: string): Promise<string> {
   const metrics = createWaitForNotSyncingMetricsRecorder(name);
   metrics.startLatencyTimer();
@@ -13,7 +16,7 @@ export async function waitForNotSyncing(timeoutMs: number, name: string): Promis
   try {
     const hasEnded = await firstValueFrom(
       getSyncStateObservable().pipe(
-        // A silent one has begun as well.
+        // A silent sync counts as well.
         filter((state) => state?.isSyncing.type !== 'Syncing'),
         map(() => true),
         timeout({ first: timeoutMs, with: () => of(false) }),

@@ -4,7 +4,7 @@ import { useIsSyncing } from '#connectivity/sync-state';
 import { SyncSpinnerView } from '#ui/loading';
 
 interface SyncSpinnerProps {
-  /** What stands there between syncs. */
+  /** What shows in the spinner's place between syncs. */
   notSyncingView?: ReactNode;
   size?: number;
 }

@@ -4,7 +4,7 @@ export { syncBeforePersonChange } from './syncBeforePersonChange';
 export { syncBeforeRemoval } from './syncBeforeRemoval';
 export { SyncSpinner } from './SyncSpinner';
 
-// The stages of a sync, for whoever has something to do at one.
+// The stages of a sync, for code that has something to do in one of them.
 export {
   UiSyncEventBusEventReceivable,
   UiSyncEventBusEventSignal,
@@ -15,11 +15,11 @@ export {
 export { OrvelUiSyncEventBus, registerOnDataPropagationStart } from './bus/OrvelUiSyncEventBus';
 export { startUiSyncEventBusMetricsStateMachine } from './bus/stageMetrics';
 
-// When the band is away.
+// What shows when the band is away.
 export { shouldShowAccessoryNotConnectedExperience } from './errors/accessoryNotConnectedExperience';
 export { determineNextSyncErrorAssumingDisconnectedAccessory } from './errors/determineNextSyncError';
 
-// For the device card and the home page's header.
+// The last sync, for the device card and the home page's header.
 export {
   getFirstTimeSunsetSimulationTooltip,
   setFirstTimeDeviceCardTooltip,
@@ -28,7 +28,7 @@ export { formatLastSync } from './last-sync/formatLastSync';
 export { SettingsCardLastSyncStatus } from './last-sync/SettingsCardLastSyncStatus';
 export { useLastSyncTimeString } from './last-sync/useLastSyncTimeString';
 
-// For another machine of the same kind.
+// Functions to build another state machine like the sync's.
 export {
   createDiagnosticChannel,
   listMetricValues,

@@ -34,7 +34,8 @@ async function followPipeline({ send }: UISyncManager) {
   await registerDataPipelineSyncListener((reported) => {
     const event = withStartTime(reported);
     const { currentStage, syncStartMillis } = event;
-    // Also of a trace that the machine has given up: a paused upload goes on by itself.
+    // This is also for traces that the machine has given up, as a paused upload continues by
+    // itself.
     if (currentStage === 'DownChannel' && syncStartMillis !== undefined) {
       void send(mostRecentUploadedDeviceSyncUpdateMessage({ syncStartMillis }));
     }
@@ -46,7 +47,8 @@ function followVisibility({ send }: UISyncManager, resumeWait: () => void) {
   const leave = () => void send(appBackgroundedMessage(Date.now()));
 
   function comeBack() {
-    // First, or the machine would still wait for an overdue answer and start no new sync.
+    // This comes first, as otherwise the machine would still wait for an overdue answer and start
+    // no new sync.
     resumeWait();
     if (isInForeground()) void send(appForegroundedMessage(Date.now()));
   }
@@ -58,7 +60,7 @@ function followVisibility({ send }: UISyncManager, resumeWait: () => void) {
   subscribeToLifecycle(() => (isInMainExperience() ? comeBack() : leave()));
 }
 
-/** Forgets any sync that was under way: at a start, and once it would be somebody else's. */
+/** Forgets a sync that is under way, at a start and when the person changes. */
 async function beginAnew({ send }: UISyncManager) {
   await send(requestInitializeMessage);
   if (isInForeground()) await send(appForegroundedMessage(Date.now()));
@@ -85,15 +87,16 @@ async function start(manifests: readonly DomainManifest[]) {
 
   await followPipeline(manager);
   followVisibility(manager, effectImplementation.resumeWait);
-  // An upload waits for its own person, who may never come back: nobody else waits with it.
+  // An upload waits for its own person, who may never return, so the next person must not wait for
+  // it.
   subscribeToPersonChange(() => void beginAnew(manager));
   await beginAnew(manager);
   UISyncManagerRef.notifyManagerListeners(manager);
 }
 
 /**
- * Makes the one manager, which from then on follows the application's state and lifecycle by
- * itself. It doesn't wait for the first sync. Before the end of onboarding it rejects.
+ * Creates the only sync manager, which from then on follows the application's state and lifecycle.
+ * It doesn't wait for the first sync. Rejects before onboarding is completed.
  */
 export const initializeSyncManager = uiSyncMetrics.decorateAsync('initializeSyncManager')(async (
   manifests: readonly DomainManifest[],

@@ -6,17 +6,20 @@ import { launch } from '#simulator/testing';
 
 export const pass = (ms: number) => vi.advanceTimersByTimeAsync(ms);
 
-/** Long enough for a sync that nothing holds up. */
+/** The time that an undisturbed sync needs. */
 export const WHOLE_SYNC_MS = 3000;
 
-/** A paired phone on fake timers, whose band has two batches to give. */
+/** Prepares a paired phone on fake timers. The band has two batches to send. */
 export function preparePhone(): void {
   vi.useFakeTimers();
   simulatedPhone.reset({ paired: true });
   simulatedPhone.band.record({ minutes: 60 });
 }
 
-/** A run in the main experience, on a page that shows the sync's toasts. The manager isn't made. */
+/**
+ * Starts the main experience, on a page that shows the sync's toasts. It doesn't create the
+ * manager.
+ */
 export async function launchSync(...otherListeners: UIUpdateListener[]) {
   const app = await launch(async () => ({
     ...(await import('#connectivity/accessory')),

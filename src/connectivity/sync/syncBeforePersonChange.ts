@@ -5,20 +5,20 @@ import { awaitUpload } from './effects/awaitUpload';
 import { log } from './effects/log';
 import { initiateSync } from './effects/requestDeviceSync';
 
-/** Somebody waits for it who has just proved who they are, or wants to. */
+/** The time limit is short, as somebody is waiting to sign in or to change the person. */
 const LIMIT_MS = 3000;
 
 async function sync(isInTime: () => boolean): Promise<void> {
   const accessory = await getConnectedAccessory();
-  // Later, the band would be read for the next person.
+  // If time is up, the person may have changed, and would get the data of the one before.
   if (!accessory || !isInTime()) return;
 
   await awaitUpload(await initiateSync(accessory, 'PERSON_CHANGE'), isInTime);
 }
 
 /**
- * What the band has recorded belongs to whoever is current when it is read. So it's read for the
- * earlier person first, if it is connected. Never rejects, and takes a few seconds at most.
+ * Syncs the band before the person changes, as its data belong to the person who is current when
+ * it's read. Never rejects, and takes a few seconds at most.
  */
 export async function syncBeforePersonChange(): Promise<void> {
   const endsAt = Date.now() + LIMIT_MS;

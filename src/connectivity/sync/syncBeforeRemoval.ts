@@ -12,17 +12,23 @@ import { readLatestEvents } from './effects/pipelineEvents';
 import { initiateSync } from './effects/requestDeviceSync';
 import { hasStopped, isReading } from './machine/traceEvents';
 
-/** Without a sign of the band: a broken one is removed all the same. */
+/** How long to wait without a sign of the band. A broken band is removed anyway. */
 const SILENCE_LIMIT_MS = 10_000;
-/** What isn't sent by then stays on the phone, and waits for its person. */
+/**
+ * How long to wait for the upload. Afterwards, the rest stays on the phone and waits for its
+ * person.
+ */
 const UPLOAD_LIMIT_MS = 3000;
-/** For all of it. A band that holds a week gives for most of that time. */
+/** The time limit for everything. A band with a week of data needs most of it. */
 const LIMIT_MS = 60_000;
 const POLLING_PERIOD_MS = 100;
 
 const UnreadBandError = createCustomError('UnreadBandError');
 
-/** What waits for its upload has been read, though its latest event may be of before. */
+/**
+ * Whether the band is being read. If an upload waits, its data have been read, even if the latest
+ * event is older.
+ */
 async function isBandBusy(events: DataPipelineEvent[]): Promise<boolean> {
   const uploads = await NativeBandDataUpload.getUnfinishedUploads();
   return events.some(
@@ -33,7 +39,7 @@ async function isBandBusy(events: DataPipelineEvent[]): Promise<boolean> {
   );
 }
 
-/** Waits until no sync needs the band, and the given one has had its turn. */
+/** Waits until no sync needs the band, and the given one is finished with it. */
 async function awaitBand(isAwaited: () => boolean, traceId?: string): Promise<void> {
   while (isAwaited()) {
     const events = await readLatestEvents();
@@ -46,9 +52,9 @@ async function awaitBand(isAwaited: () => boolean, traceId?: string): Promise<vo
   }
 }
 
-/** Answers the sync's trace, or nothing for a band that is away. */
+/** Reads the band and returns the sync's trace id. Undefined if the band is away. */
 async function readBand(isAwaited: (leastMs?: number) => boolean): Promise<string | undefined> {
-  // A new sync takes the band from a running one, which is right only if that is stuck.
+  // A new sync would interrupt a running one, which is only right if that is stuck.
   await awaitBand(() => isAwaited(SILENCE_LIMIT_MS / 2));
   const accessory = await getConnectedAccessory();
   if (!accessory || !isAwaited()) return undefined;
@@ -59,14 +65,17 @@ async function readBand(isAwaited: (leastMs?: number) => boolean): Promise<strin
 }
 
 /**
- * What a band has recorded is lost once it's off the account. So it's read before, if it is
- * connected, for as long as it goes on giving. Never rejects.
+ * Syncs a connected band before it's removed from the account, as its data are lost afterwards. It
+ * takes as long as the band keeps sending. Never rejects.
  */
 export async function syncBeforeRemoval(): Promise<void> {
   let patienceMs = SILENCE_LIMIT_MS;
   const isAwaited = (leastMs = 0) => patienceMs > leastMs;
 
-  /** By its own count: in the background all stands still, the band too. */
+  /**
+   * This counts its own steps instead of reading the clock, as everything stops in the background,
+   * even the band.
+   */
   async function losePatience() {
     for (let ms = 0; isAwaited() && ms < LIMIT_MS; ms += POLLING_PERIOD_MS) {
       await sleep(POLLING_PERIOD_MS);
@@ -75,7 +84,8 @@ export async function syncBeforeRemoval(): Promise<void> {
   }
 
   async function sync() {
-    // The application's own sync takes the band over if somebody opens it meanwhile.
+    // If somebody opens the application meanwhile, its own sync interrupts this one, so it's
+    // repeated.
     const options = { retries: 2, factor: 1, minTimeout: 500 };
     const traceId = await retry(() => readBand(isAwaited), options);
     if (!traceId || !isAwaited()) return;

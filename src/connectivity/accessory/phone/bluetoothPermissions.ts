@@ -8,7 +8,9 @@ import {
 } from '#native';
 import { createMetrics, DECORATED_METRICS } from '#platform/metrics';
 
-/** From this API level on, Bluetooth has permissions of its own and needs no location. */
+/**
+ * From this API level on, Android has separate permissions for Bluetooth, and it needs no location.
+ */
 const OWN_PERMISSIONS_SINCE = 31;
 
 export const BLUETOOTH_PERMISSIONS: AndroidPermission[] = [
@@ -45,7 +47,10 @@ export const permissionsGrantedForBluetooth = decorateAsync('permissionsGrantedF
   },
 );
 
-/** Whether the person granted them all. iOS asks by itself when Bluetooth is first used. */
+/**
+ * Asks for Bluetooth's permissions, and says whether all were granted. iOS asks by itself when
+ * Bluetooth is first used.
+ */
 export const requestBluetoothPermissions = decorateAsync('requestBluetoothPermissions')(
   async (): Promise<boolean> => {
     if (isIOS()) return true;

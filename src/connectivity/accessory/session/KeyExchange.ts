@@ -12,6 +12,6 @@ export const KeyExchange = {
   queryKeyAvailabilityState: decorateAsync('queryKeyAvailabilityState')(
     async (accessory: Accessory) => NativeKeyExchange.queryKeyAvailabilityState(accessory),
   ),
-  /** Returns the function that removes the listener. */
+  /** Returns a function that removes the listener. */
   addKeyAvailabilityStateUpdateEventListener: onKeyAvailabilityStateUpdate,
 };

@@ -13,7 +13,7 @@ export const unhealthyReasons: readonly UnhealthyReason[] = [
 
 export const SessionHealthSchema = v.object({
   state: v.picklist(['Unknown', 'Healthy', 'Unhealthy', 'AttentionRequired']),
-  /** Why it is "Unhealthy": one of `unhealthyReasons`, or "Unknown" in an older record. */
+  /** Why the session is "Unhealthy": one of `unhealthyReasons`, or "Unknown" in an older record. */
   reason: v.optional(v.string()),
 });
 
@@ -29,7 +29,7 @@ export function sessionStatusToHealth(sessionStatus: string): SessionHealth {
     return { state: 'Unhealthy', reason: sessionStatus };
   }
 
-  // A band that is away may be perfectly well.
+  // A disconnected band may still be healthy, so this says nothing about it.
   if (sessionStatus !== 'Disconnected') {
     connectivityLog.warn(`Unknown session status: ${sessionStatus}`);
   }

@@ -18,7 +18,10 @@ function isInTrouble({ state }: SessionHealth): boolean {
   return state === 'Unhealthy' || state === 'AttentionRequired';
 }
 
-/** A band whose session is in trouble counts as disconnected, whatever its link says. */
+/**
+ * Finds the status of a band. If its session is in trouble, it counts as disconnected, whatever its
+ * link says.
+ */
 async function askForStatus(
   accessory: Accessory | null | undefined,
   knownSessionStatus?: string | null,
@@ -39,8 +42,8 @@ async function askForStatus(
 }
 
 /**
- * Asks the phone how the band is connected, and puts the answer into the store too. If the band was
- * removed or replaced meanwhile, the store's own status is the answer.
+ * Asks the phone how the band is connected, and updates the store. If the band was removed or
+ * replaced meanwhile, it returns the store's own status.
  */
 export async function getAccessoryStatusAndUpdateStatum(
   accessory: Accessory | null | undefined,
@@ -54,7 +57,7 @@ export async function getAccessoryStatusAndUpdateStatum(
   return status;
 }
 
-/** The paired band if it can be talked to now, else null. */
+/** The paired band if it can be reached now, or else null. */
 export async function getConnectedAccessory(): Promise<Accessory | null> {
   const accessory = await getStoredAccessory();
   return (await askForStatus(accessory)) === 'Connected' ? accessory : null;

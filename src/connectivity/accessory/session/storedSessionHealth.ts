@@ -6,14 +6,14 @@ import { storageLog } from '../logs';
 import { SessionHealthSchema, UNKNOWN_HEALTH, type SessionHealth } from './SessionHealth';
 
 const HEALTH_KEY = 'StoredAccessorySessionHealth';
-/** Earlier versions kept the bare state here. */
+/** Earlier versions stored only the state, under this key. */
 const OLDER_STATE_KEY = 'StoredAccessorySessionState';
 
 type SessionHealthObserver = (health: SessionHealth) => void;
 
 let observers: SessionHealthObserver[] = [];
 
-/** Returns the function that removes the observer. */
+/** Returns a function that removes the observer. */
 export function addSessionHealthObserver(observer: SessionHealthObserver): () => void {
   observers = [...observers, observer];
   return () => {
@@ -33,7 +33,10 @@ function tellObservers(health: SessionHealth) {
   }
 }
 
-/** Rejects when the storage fails or the record can't be understood. */
+/**
+ * Reads the stored health of the session. Rejects when the storage fails or the record can't be
+ * read.
+ */
 export async function getStoredSessionHealth(): Promise<SessionHealth> {
   const text = await RivuzePersistentStorage.getItem(HEALTH_KEY);
   if (text !== null) return v.parse(SessionHealthSchema, JSON.parse(text));

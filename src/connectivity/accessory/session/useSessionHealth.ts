@@ -6,10 +6,12 @@ import { storageLog } from '../logs';
 import { UNKNOWN_HEALTH, type SessionHealth } from './SessionHealth';
 import { addSessionHealthObserver, getStoredSessionHealth } from './storedSessionHealth';
 
-/** "Unknown" at first, then the stored health, then each change. */
+/**
+ * The health of the band's session: "Unknown" at first, then the stored health, then each change.
+ */
 export function useSessionHealth(): SessionHealth {
   const [stored, setStored] = useState(UNKNOWN_HEALTH);
-  // Kept apart, so that a slow first read can't replace something newer.
+  // Reported health is kept separately, so that a slow first read can't replace it.
   const [reported, setReported] = useState<SessionHealth>();
 
   useEffect(() => {

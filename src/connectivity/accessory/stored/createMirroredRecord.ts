@@ -12,7 +12,7 @@ interface Mirror<Value> {
   writeStore(value: Value | null): void;
 }
 
-/** A flat record in the phone's storage, of which the store holds a copy once it has been read. */
+/** A flat record in the phone's storage. After the first read, the store holds a copy. */
 export function createMirroredRecord<Value>({ key, schema, readStore, writeStore }: Mirror<Value>) {
   let changes = 0;
   let hasWriteFailed = false;
@@ -28,7 +28,7 @@ export function createMirroredRecord<Value>({ key, schema, readStore, writeStore
 
     const changesBefore = changes;
     const stored = await readStoredJson(key, schema);
-    // What was set or removed during the read is newer than what it brought.
+    // If the record was changed or removed during the read, that is newer.
     if (changes !== changesBefore) return readStore();
 
     if (stored) change(stored);

@@ -5,7 +5,9 @@ import { readStoredJson, RivuzePersistentStorage } from '#platform/utilities';
 
 const keyOf = ({ identifier }: Accessory) => `LastSyncTime${identifier}`;
 
-/** In milliseconds since the epoch. Null before the band's first connection. */
+/**
+ * When the band last connected, in milliseconds since the epoch. Null before its first connection.
+ */
 export function getLastConnectionTime(accessory: Accessory): Promise<number | null> {
   return readStoredJson(keyOf(accessory), v.number());
 }

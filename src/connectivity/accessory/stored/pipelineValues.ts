@@ -1,11 +1,11 @@
-// What a sync with the band leaves for the next one.
+// Values that one sync with the band leaves for the next.
 
 import { DataPipeline } from '#native';
 import { RivuzePersistentStorage } from '#platform/utilities';
 
 const CONTINUATION_KEY = 'DataPipelineContinuationToken';
 
-/** Where the next sync goes on. Null before the first. */
+/** Where the next sync continues. Null before the first. */
 export function getContinuationToken(): Promise<string | null> {
   return RivuzePersistentStorage.getItem(CONTINUATION_KEY);
 }
@@ -14,7 +14,7 @@ export function setContinuationToken(token: string): Promise<void> {
   return RivuzePersistentStorage.setItem(CONTINUATION_KEY, token);
 }
 
-/** When the last sync began whose records have been uploaded. Null before the first. */
+/** When the last sync began whose records have been uploaded. Null if there is none. */
 export async function getLastStoredAccessorySyncIso(): Promise<string | null> {
   const sync = await DataPipeline.getLastUploadedSync?.();
   return sync ? new Date(sync.syncStartMillis).toISOString() : null;

@@ -9,15 +9,16 @@ import {
   removeStoredAccessoryFirmwareInformation,
 } from './storedInformation';
 
-/** Forgets the band with all that hangs on it, in the phone's storage and in the store. */
+/** Forgets the band and everything about it, in the phone's storage and in the store. */
 export async function removeAllStoredAccessoryData(accessory?: Accessory | null): Promise<void> {
-  // The band goes first, so that its events are ignored and can't write the rest anew.
+  // The band is removed first, so that its events are ignored and can't write the other records
+  // again.
   await removeStoredAccessory();
 
   // Without a band, the capabilities in the store are those of other devices.
   if (accessory) dispatch(commonAccessoryReset());
   setStoredAccessoryStatus('Disconnected');
-  // Only a healthy session would hide the message, and there will be none.
+  // Only a healthy session hides the full-page message, and without a band there won't be one.
   dispatch(toggleFullPageModalAction(false));
 
   await Promise.all([

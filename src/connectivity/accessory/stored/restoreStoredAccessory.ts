@@ -7,7 +7,7 @@ import {
   getStoredAccessoryFirmwareInformation,
 } from './storedInformation';
 
-/** Puts the stored band and its information into a store that is new, and answers the band. */
+/** Puts the stored band and its information into a new store, and returns the band. */
 export async function restoreStoredAccessory(): Promise<Accessory | null> {
   const accessory = await getStoredAccessory();
   if (!accessory) return null;

@@ -2,7 +2,7 @@ import { RivuzePersistentStorage } from '#platform/utilities';
 
 const SKIPPED_KEY = 'HasUserSkippedStoredAccessoryPairing';
 
-/** Written together with a band: who has one has not skipped pairing. */
+/** Stored together with a band: people who have one haven't skipped pairing. */
 export const NOT_SKIPPED_ENTRY = { [SKIPPED_KEY]: 'false' };
 
 /** Whether the person chose to go through onboarding without a band. */

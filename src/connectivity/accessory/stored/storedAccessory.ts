@@ -24,13 +24,13 @@ const storageMetrics = createMetrics({
 
 export interface AccessoryStorageObserver {
   onAccessoryStored(accessory: Accessory): void;
-  /** Also when another band is about to take its place. */
+  /** Called when the band was removed, and also when another one is about to replace it. */
   onAccessoryRemoved(): void;
 }
 
 let observers: AccessoryStorageObserver[] = [];
 
-/** Returns the function that removes the observer. */
+/** Returns a function that removes the observer. */
 export function addAccessoryStorageObserver(observer: AccessoryStorageObserver): () => void {
   observers = [...observers, observer];
   return () => {
@@ -38,7 +38,7 @@ export function addAccessoryStorageObserver(observer: AccessoryStorageObserver):
   };
 }
 
-/** All who ask while the record is being read share the answer: at a start these are dozens. */
+/** The read that is under way. All callers share it, as there are dozens at a start. */
 let reading: Promise<Accessory | null> | undefined;
 
 function readAccessory(): Promise<Accessory | null> {
@@ -50,7 +50,9 @@ function readAccessory(): Promise<Accessory | null> {
   return begun;
 }
 
-/** The paired band, or null. A record that can't be understood is none; a storage that fails rejects. */
+/**
+ * The paired band, or null. An unreadable record counts as none, but a storage that fails rejects.
+ */
 export const getStoredAccessory = storageMetrics.decorateAsync('GetStoredAccessory')(
   async (): Promise<Accessory | null> => {
     try {
@@ -62,7 +64,7 @@ export const getStoredAccessory = storageMetrics.decorateAsync('GetStoredAccesso
   },
 );
 
-/** Whether an event is about the paired band. If not, that is logged under the caller's tag. */
+/** Whether an event is about the paired band. If not, that is logged with the caller's tag. */
 export async function isStoredAccessory(
   accessory: Accessory | null | undefined,
   logTag: string,
@@ -95,10 +97,13 @@ export async function storeAccessory(accessory: Accessory): Promise<void> {
   for (const observer of observers) observer.onAccessoryStored(accessory);
 }
 
-/** Forgets the band and the health of its session. The phone's bond with it stays. */
+/**
+ * Forgets the band and the health of its session. The phone's Bluetooth bond with the band stays.
+ */
 export async function removeStoredAccessory(): Promise<void> {
   const removed = await getStoredAccessory();
-  // The health goes first: a kill in between must not leave it behind for the next band.
+  // The health is removed first, so that it can't be left for the next band if the application is
+  // killed in between.
   await removeStoredSessionHealth();
   await RivuzePersistentStorage.removeItem(ACCESSORY_KEY);
   reading = undefined;

@@ -23,9 +23,9 @@ const firmwareInformation = createMirroredRecord({
   writeStore: (value) => dispatch(commonAccessorySetFirmwareInformation(value)),
 });
 
-/** As the band last reported it, or null. */
+/** The band's information as last reported, or null. */
 export const getStoredAccessoryDeviceInformation = deviceInformation.get;
-/** A report that says nothing new writes nothing and redraws nothing. */
+/** Stores the band's information. If nothing has changed, nothing is written or redrawn. */
 export const setStoredAccessoryDeviceInformation = deviceInformation.set;
 
 export async function removeStoredAccessoryDeviceInforamtion(): Promise<void> {

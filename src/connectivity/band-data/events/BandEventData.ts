@@ -1,9 +1,12 @@
 import type { IBandEvent, IBiometricDataPoint } from '#native/band-messages';
 
 export interface EventMetadata {
-  /** Milliseconds since the epoch. */
+  /** The time in milliseconds since the epoch. */
   timestamp: number;
-  /** How far local time was ahead of UTC, in hours with fractions. */
+  /**
+   * The difference between local time and UTC in hours, with fractions. It's positive when local
+   * time is ahead.
+   */
   timezoneOffset: number;
 }
 
@@ -11,7 +14,7 @@ type ThesselEventContainer = { thesselFactor: number };
 type PbEventContainer = { event: IBandEvent };
 type EventContainer = ThesselEventContainer | PbEventContainer;
 
-/** One thing that the band has recorded. */
+/** An event that the band has recorded. */
 export interface BandEventData {
   metadata: EventMetadata;
   eventContainer: EventContainer;
@@ -30,7 +33,7 @@ function bandEventOf({ eventContainer }: BandEventData): IBandEvent | undefined 
 
 const NO_DATA_POINT: IBiometricDataPoint = {};
 
-/** Empty if the event carries none. */
+/** The event's data point, or an empty one. */
 export const dataPointOf = (data: BandEventData) =>
   bandEventOf(data)?.biometricDataPoint ?? NO_DATA_POINT;
 

@@ -6,9 +6,9 @@ import { FitnessData } from '#native/band-messages';
 import { combineHiLo } from '../hiLo';
 import { defineStep } from '../MutationWorkflowContext';
 
-/** The library would pass over foreign characters in silence. */
+/** The decoder ignores foreign characters, so the text is checked first. */
 const BASE64 = /^[A-Za-z\d+/]+={0,2}$/;
-/** Later times have no ISO 8601 form that the service reads. */
+/** Later times have no ISO 8601 form that the service can read. */
 const LATEST_START = Date.UTC(9999, 0);
 
 export interface DecodedBatch {
@@ -19,7 +19,7 @@ export interface DecodedBatch {
 export const startOf = (message: FitnessData) =>
   combineHiLo(message.startMillisecondsHi, message.startMillisecondsLo);
 
-/** Throws for a text that isn't Base64, or no batch of the band. */
+/** Decodes a batch of the band. Throws if the text isn't Base64, or no batch. */
 function decodeBase64FitnessData(text: string): FitnessData {
   if (!BASE64.test(text)) throw new SyntaxError('The batch is no Base64.');
 
@@ -38,7 +38,7 @@ export const decodeStep = defineStep(
       try {
         output.push({ message: decodeBase64FitnessData(fitnessData), metadata });
       } catch {
-        // Messages end up in the log, and the text is somebody's health data.
+        // The message leaves out the text, as messages are logged and this is health data.
         stepMessages.push(`Failed to decode a batch of ${fitnessData.length} characters`);
       }
     }

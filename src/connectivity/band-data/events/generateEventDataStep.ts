@@ -24,7 +24,7 @@ function splitIntoEvents({ message, metadata }: DecodedBatch): BandEventData[] {
   ];
 }
 
-/** JSON has no NaN and no infinity: for one of them the service would refuse the whole call. */
+/** JSON has no NaN and no infinity, and the service would refuse the whole call. */
 function hasFiniteFigures(data: BandEventData): boolean {
   const { eventContainer } = data;
   if (isThesselEventContainer(eventContainer)) return Number.isFinite(eventContainer.thesselFactor);

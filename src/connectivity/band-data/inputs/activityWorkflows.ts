@@ -1,4 +1,4 @@
-// How hard and in which way the person moved: two kinds of record with the same frame.
+// Records of how intensely and in which way the person moved. Both have the same frame.
 
 import { ActivityIntensityV1, ActivityV1 } from '#native/band-messages';
 import { ActivityClassificationType, ActivityIntensityLevel, Unit } from '#platform/health-data';

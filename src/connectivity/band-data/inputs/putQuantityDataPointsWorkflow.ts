@@ -10,11 +10,11 @@ import { toIsoTime } from './toIsoTime';
 interface Quantity {
   type: RecordType;
   unit: Unit;
-  /** Nothing for an event of another kind. */
+  /** The event's amount of this quantity. Undefined for other events. */
   amountOf(data: BandEventData): number | null | undefined;
 }
 
-/** An event that carries several counts as the first of them. */
+/** The quantities that events can carry. If an event carries several, only the first counts. */
 const QUANTITIES: Quantity[] = [
   {
     type: RecordType.SleepThesselFactor,

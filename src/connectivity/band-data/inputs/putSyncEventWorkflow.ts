@@ -11,7 +11,10 @@ import { createWorkflow } from '../workflow/createWorkflow';
 import { dataSourceOf, groupByTimezone } from './recordParts';
 import { toIsoTime } from './toIsoTime';
 
-/** Who used the application this close to a record is awake, and waits for their night. */
+/**
+ * If somebody has used the application this soon after a record, they are awake and wait for their
+ * night's result.
+ */
 const isManualEventDeltaMs = ONE_MINUTE_MS;
 
 const timeInThreshold = (threshold: number, one: number, other: number) =>
@@ -31,7 +34,8 @@ function toSyncEvent(offset: number, events: BandEventData[], context: MutationW
     },
     timeSeries: {
       localTimeOffset: offset,
-      // Not spread into one call: there may be more than the stack holds.
+      // The times aren't spread into one call of `Math.min`, as there may be too many arguments for
+      // the stack.
       startTime: toIsoTime(times.reduce((one, other) => Math.min(one, other))),
       endTime: toIsoTime(times.reduce((one, other) => Math.max(one, other))),
     },
@@ -42,7 +46,7 @@ function toSyncEvent(offset: number, events: BandEventData[], context: MutationW
   };
 }
 
-/** Tells the service of the sync itself: one record for each time zone. */
+/** Tells the service about the sync itself, with one record for each time zone. */
 export const putSyncEventWorkflow = createWorkflow([
   definePlainStep('groupByTimezoneStep', groupByTimezone),
   defineStep('createSyncEventInputStep', (zones: Map<number, BandEventData[]>, context) => {

@@ -1,4 +1,4 @@
-// What the records of all seven mutations are made of, and how they are packed.
+// Parts of the records for all seven mutations, and functions that group them.
 
 import { DataSourceType } from '#platform/health-data';
 import { createCustomError, filterMap } from '#platform/utilities';
@@ -15,7 +15,7 @@ import { toIsoTime } from './toIsoTime';
 /** The variables of one call. */
 export type MutationVariables = { input: Record<string, unknown> };
 
-/** The service knows both bands by the first one's type. */
+/** The source of a record. The service uses the first band's type for both bands. */
 export function shortDataSourceOf({ deviceIdentifier }: MutationWorkflowContext) {
   return { identifier: deviceIdentifier, type: DataSourceType.Rossel };
 }
@@ -32,16 +32,18 @@ export function dataSourceOf(context: MutationWorkflowContext) {
   };
 }
 
-/** Of a single event: it ends when it starts. */
+/** The times of a single event, whose start and end are the same. */
 export function timeSeriesOf({ timestamp, timezoneOffset }: EventMetadata) {
   const time = toIsoTime(timestamp);
   return { startTime: time, endTime: time, localTimeOffset: timezoneOffset };
 }
 
-/** The band is newer than this version, and has told of something that has no name here. */
+/** Thrown when a band that is newer than this version reports a value without a name here. */
 export const UnknownKindError = createCustomError('UnknownKindError');
 
-/** Makes a record of each event that has one. An unknown kind costs its own event, and is logged. */
+/**
+ * Defines a step that turns events into records. Events of an unknown kind are logged and left out.
+ */
 export function defineRecordStep<Item>(
   name: string,
   toRecord: (data: BandEventData, context: MutationWorkflowContext) => Item,
@@ -65,7 +67,7 @@ export function defineRecordStep<Item>(
 export const groupByTimezone = (events: BandEventData[]) =>
   groupBy(events, ({ metadata }) => metadata.timezoneOffset);
 
-/** Runs of at most that size, each of one time zone. */
+/** Splits items into groups of the given size, each from one time zone. */
 export function batchByTimezone<Item>(
   records: Item[],
   timeSeries: (record: Item) => { localTimeOffset: number },
@@ -75,7 +77,10 @@ export function batchByTimezone<Item>(
   return [...zones.values()].flatMap((group) => chunk(group, size));
 }
 
-/** The last step of most workflows: each run of records becomes a call, under that field. */
+/**
+ * Defines the last step of most workflows: each group of records becomes a call, in the given
+ * field.
+ */
 export function defineVariablesStep(name: string, field: string) {
   return definePlainStep(name, (runs: object[][], context): MutationVariables[] =>
     runs.map((run) => ({ input: { dataSource: dataSourceOf(context), [field]: run } })),

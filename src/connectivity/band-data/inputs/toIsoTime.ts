@@ -3,8 +3,8 @@ import { ONE_MINUTE_MS } from '#platform/utilities';
 let lastMinute = { start: NaN, text: '' };
 
 /**
- * As `toISOString`, which would take most of a run's time: a night has dozens of records in each
- * minute, and they share all but the seconds.
+ * Does the same as `toISOString`, but faster: a night has dozens of records in each minute, which
+ * share all but the seconds.
  */
 export function toIsoTime(milliseconds: number): string {
   const start = Math.floor(milliseconds / ONE_MINUTE_MS) * ONE_MINUTE_MS;

@@ -11,7 +11,7 @@ import { subWorkflows, type SubWorkflow } from './subWorkflows';
 interface MutationDescriptor {
   mutationName: MutationName;
   mutationGql: BandMutation;
-  /** One for each call. */
+  /** The variables, one item for each call. */
   mutationInputs: MutationVariables[];
 }
 
@@ -82,8 +82,8 @@ const mutationMergeStep = definePlainStep(
 );
 
 /**
- * Turns the band's batches into the calls to send, in their order. It sends and keeps nothing, and
- * the same batches in the same context always give the same calls.
+ * Turns the band's batches into calls, in the order to send them. It sends and stores nothing, and
+ * the same batches in the same context always result in the same calls.
  */
 export const mutationGenerationWorkflow = createWorkflow([
   decodeStep,

@@ -6,12 +6,15 @@ function defineWrite(name: string, inputType: string, field: string, selection: 
   return defineMutation({
     document: `mutation ${name}($input: ${inputType}!) { ${field}(input: $input) { ${selection} } }`,
     variables: v.object({ input: v.record(v.string(), v.unknown()) }),
-    // Nothing of it is read: that it is there says that the records are stored.
+    // The answer's content isn't needed: its presence means that the records are stored.
     answer: v.object({ [field]: v.object({}) }),
   });
 }
 
-/** In the order they are sent. The sync event may set off the sleep analysis, so it comes last. */
+/**
+ * The mutations in the order in which they are sent. The sync event may start the sleep analysis,
+ * so it comes last.
+ */
 export const MUTATION_NAMES = [
   'PutQuantityDataPoints',
   'BatchPutSleepMovementSummary',

@@ -27,7 +27,7 @@ const ensureEventIsActivityIntensity: Admission = (data) =>
 const ensureEventIsActivityClassification: Admission = (data) =>
   Boolean(dataPointOf(data).activityDurationV1);
 
-/** For each mutation, which events it takes and what makes its calls of them. */
+/** For each mutation, the events that it needs and the workflow that makes its calls. */
 export const subWorkflows: Record<MutationName, { admits: Admission; workflow: SubWorkflow }> = {
   PutQuantityDataPoints: {
     admits: belongsInPutQuantityDataPoints,

@@ -23,7 +23,10 @@ async function fail(traceId: string, error: unknown): Promise<boolean> {
   return hasFailed;
 }
 
-/** The band brings it again, or the phone keeps it. Without room there, it stays with the pipeline. */
+/**
+ * Gives up an upload for now. Either the band brings the data again, or the phone keeps them. If
+ * the phone is full, they stay with the pipeline.
+ */
 async function giveUp(upload: Upload, error: unknown): Promise<boolean> {
   const { traceId, workflowInvocationTime: readAt } = upload.progress;
   const handedOver = await waitForPipeline(NativeBandDataUpload.getUpload(traceId)).catch(
@@ -40,13 +43,17 @@ async function giveUp(upload: Upload, error: unknown): Promise<boolean> {
   }
 }
 
-/** Brings what the pipeline hands over to the health data service. */
+/** Sends the data from the phone's pipeline to the health data service. */
 export function createUploader() {
-  // A trace whose note a full phone can't write begins anew after a kill, and sends twice.
+  // A full phone can't store the progress of an upload. After a kill, it starts from the beginning
+  // and sends some records twice.
   const outbox = createOutbox({ name: 'bandData', content: UploadProgress });
   const nextRound = createSerialQueue();
 
-  /** Leaves one item for each of these traces: a kill may have left one of a trace that has ended. */
+  /**
+   * Keeps one item for each of these traces. After a kill, there may be some for traces that have
+   * ended.
+   */
   async function followTraces(traceIds: string[], personId: string) {
     const { items } = await outbox.read(personId);
     const kept = items.filter(({ content }) => traceIds.includes(content.traceId));
@@ -100,20 +107,20 @@ export function createUploader() {
         deliver(item, async () => !interrupted.aborted && (await mayGoOn()), verdicts),
       );
     } catch (error) {
-      // The notes can't be read. No sync should wait for that.
+      // If the progress can't be read, all traces fail, as no sync should wait for that.
       for (const traceId of traceIds) await fail(traceId, error);
       throw error;
     }
   }
 
   return {
-    /** Sends all that waits for the current person. It never rejects. */
+    /** Sends all data that wait for the current person. It never rejects. */
     async uploadWhatWaits() {
       try {
         await sendAroundDeletions(async (interrupted) => {
           const verdicts: Verdicts = new Map();
           await nextRound(() => runRound(verdicts, interrupted));
-          // Beside the next round: after a long refusal there may be much of it.
+          // This runs beside the next round, as there may be a lot of data after a long refusal.
           await sendRefusedAgain(verdicts, interrupted);
         });
       } catch (error) {

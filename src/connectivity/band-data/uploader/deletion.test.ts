@@ -1,4 +1,4 @@
-// Once a person has had everything deleted, nothing that the band had recorded by then arrives.
+// Tests that after a deletion, no older records of the band arrive.
 
 import { beforeEach, expect, test } from 'vitest';
 

@@ -1,4 +1,5 @@
-// Whatever befalls a sync, and wherever: in the end the service has each record, and has it once.
+// Tests that after any disturbance, at any point of a sync, the service has each record exactly
+// once.
 
 import { beforeEach, expect, test } from 'vitest';
 
@@ -19,7 +20,7 @@ import {
 
 const { band, network, storage } = simulatedPhone;
 
-/** What a sync brings that nothing disturbs. */
+/** The records of an undisturbed sync. */
 let whole: ReturnType<typeof contentsOf>;
 
 beforeEach(async () => {
@@ -36,7 +37,7 @@ function expectAllStored() {
   expect(band.batchCount()).toBe(0);
 }
 
-/** The sync event goes out after all others. */
+/** The sync event is sent after all others. */
 const TIMES: Partial<Record<string, number>> = { read: 2, upload: 2, stored: 2 };
 const gaps = syncSteps.flatMap((step) =>
   Array.from({ length: TIMES[step] ?? 1 }, (_, index) => [step, index + 1] as const),
@@ -117,7 +118,8 @@ test('killed at any step, it sends again only what was under way', async () => {
     start: startUploader,
     async run(app) {
       app.requestSync();
-      // Not to the end of a trace that a kill holds up: the clock belongs to the next run by then.
+      // This doesn't wait for the end of a trace that a kill has stopped, as the clock already
+      // belongs to the next run by then.
       await pass(1200);
     },
     async check(app) {

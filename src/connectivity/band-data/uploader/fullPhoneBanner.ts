@@ -6,7 +6,10 @@ const PLACE = ['RivuzeHomePageSync', 'SyncError'] as const;
 
 let wasFull = false;
 
-/** Home says it once, until a sync finds room again or the person closes it. */
+/**
+ * Shows a banner on home if the phone is full. It stays until a sync finds room again or the person
+ * closes it.
+ */
 export function showWhetherPhoneIsFull(isFull: boolean): void {
   if (isFull === wasFull) return;
   wasFull = isFull;

@@ -20,15 +20,21 @@ export const BATCH_MAXIMA = {
   maxActivityClassificationEventInputs: 100,
 };
 
-/** Of the batches' text: about a day's records, which even a slow phone goes through at a glance. */
+/**
+ * The maximum length of the batches' text in a portion. This is about a day's records, which even a
+ * slow phone processes quickly.
+ */
 const PORTION_LENGTH = 50_000;
 
-/** Together some 250 kB: a weak network still carries them within a request's time limit. */
+/**
+ * The maximum of calls at once. Together they have some 250 kB, which a weak network can send
+ * within a request's time limit.
+ */
 const MOST_AT_ONCE = 10;
 
 /**
- * A long absence is worked through a day at a time, each like a sync of its own: in one piece it would
- * hold the screen up. The same trace is always cut in the same places.
+ * Splits the data of a long absence into portions of a day, each like a sync of its own, as all at
+ * once would block the screen. The same trace is always split in the same places.
  */
 export function cutIntoPortions(upload: BandUpload): BandUpload[] {
   const portions: BandUpload['batches'][] = [];
@@ -44,7 +50,9 @@ export function cutIntoPortions(upload: BandUpload): BandUpload[] {
   return portions.map((batches) => ({ ...upload, batches }));
 }
 
-/** All calls of a portion, also those that were sent before. Throws if the workflow fails. */
+/**
+ * Generates all calls of a portion, even those that were sent before. Throws if the workflow fails.
+ */
 function generateCalls(
   upload: BandUpload,
   origin: SyncOrigin,
@@ -70,7 +78,7 @@ function generateCalls(
 }
 
 export interface NumberedCall extends MutationCall {
-  /** The same at each start. */
+  /** The call's number, which is the same after a restart. */
   number: number;
   portion: number;
 }
@@ -79,8 +87,8 @@ export const isSyncEvent = ({ mutationName }: MutationCall) =>
   mutationName === 'PutDeviceSyncEvent';
 
 /**
- * The calls that may go side by side. A sync event has the service look at the night, so its portion's
- * records are there by then. It goes with the next portion's.
+ * Groups calls that can be sent at the same time. A portion's sync event makes the service analyze
+ * the night, so it's sent with the next portion, when the records have arrived.
  */
 export function* generateRounds(
   portions: BandUpload[],

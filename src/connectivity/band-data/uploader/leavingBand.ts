@@ -3,7 +3,10 @@ import { describeError, RivuzePersistentStorage } from '#platform/utilities';
 
 import { log } from './reporting';
 
-/** Epoch milliseconds. It outlasts the sign-out that lets the band go, and a kill amid it. */
+/**
+ * When the last removal of a band began, in epoch milliseconds. It's stored, as it must survive the
+ * sign-out that removes the band, and a kill during it.
+ */
 const LAST_REMOVAL_KEY = 'bandLetGoAt';
 
 let removals = 0;
@@ -21,7 +24,10 @@ async function readLastRemoval(): Promise<number> {
   return Math.max(lastRemovalAt, Number(stored ?? 0));
 }
 
-/** Until the returned function is called, what can't be sent is kept on the phone: the band is let go. */
+/**
+ * Call it before the band is removed. Until the returned function is called, data that can't be
+ * sent are kept on the phone.
+ */
 export async function keepWhatBandWouldLose(): Promise<() => Promise<void>> {
   removals += 1;
   await noteRemoval();
@@ -32,8 +38,8 @@ export async function keepWhatBandWouldLose(): Promise<() => Promise<void>> {
 }
 
 /**
- * Whether the band will bring again what can't be sent now, and was read at that time. One that was
- * let go meanwhile won't, even if it's paired anew by now: it had to be reset for that.
+ * Whether the band will send its data again. It won't if it was removed after they were read at the
+ * given time. That is true even if it has been paired again, as it had to be reset for that.
  */
 export async function isBandStaying(serialNumber: string, readAt: number): Promise<boolean> {
   if (removals > 0 || readAt <= (await readLastRemoval())) return false;

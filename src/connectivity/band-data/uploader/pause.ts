@@ -1,7 +1,7 @@
 import { onAppStateChange } from '#native';
 import { getAppState } from '#platform/utilities';
 
-/** In the background it ends at once, as no timer may come there. */
+/** Waits. In the background it ends at once, as timers may not fire there. */
 export function pause(durationMs: number): Promise<void> {
   return new Promise((resolve) => {
     const timer = setTimeout(end, durationMs);

@@ -1,5 +1,5 @@
-// Batches of which the service has refused something. The band has forgotten them, so these are the
-// only ones. They go out again with each sync.
+// Batches of which the service has refused some records. The band has forgotten them, so these are
+// the only copies. They are sent again with each sync.
 
 import { Authentication } from '#platform/authentication';
 import { createTemporaryMeshLineClientForPersonId } from '#platform/health-data';
@@ -12,9 +12,12 @@ import { log } from './reporting';
 import type { Verdicts } from './sendCalls';
 import { RefusedBatches, sendInPieces } from './sendInPieces';
 
-/** Of the batches' text: about seventeen days. */
+/** The maximum length of the batches' text, which is about seventeen days of records. */
 const MOST_KEPT = 850_000;
-/** Without room, older ones give way. If these are too few, the band keeps its records, for a week. */
+/**
+ * After this time, refused batches may be dropped if there's no more room. If that isn't enough,
+ * the band keeps its records, for up to a week.
+ */
 const SURELY_KEPT_MS = 14 * ONE_DAY_MS;
 
 const RefusedNotWrittenError = createCustomError('RefusedNotWrittenError');
@@ -30,8 +33,8 @@ const lengthOf = (items: Items) =>
     .reduce((length, { fitnessData }) => length + fitnessData.length, 0);
 
 /**
- * A kind that the service refuses for good would otherwise end all syncs. Answers what has to go, and
- * throws if that isn't enough.
+ * Finds old items to drop for new ones, and throws if there are too few. Otherwise, records that
+ * the service always refuses would stop all syncs in the end.
  */
 function findRoom(others: Items, added: Items, verdicts: Verdicts): Items {
   const isOld = ({ content: { refusedSince, kinds } }: Items[number]) =>
@@ -49,13 +52,15 @@ function findRoom(others: Items, added: Items, verdicts: Verdicts): Items {
   return givenUp;
 }
 
-/** All that is refused of one trace. It rejects if the phone can't keep it. */
+/**
+ * Keeps everything that the service has refused of a trace. Rejects if the phone can't store it.
+ */
 export async function keepRefused(
   traceId: string,
   refused: RefusedBatches[],
   { personId, verdicts }: { personId: string; verdicts: Verdicts },
 ): Promise<void> {
-  // A kill may have come before the band was told.
+  // The trace may have been stored before, if the application was killed before the band was told.
   const withoutTrace = (items: Items) => items.filter(({ content }) => content.traceId !== traceId);
   let givenUp: Items = [];
   await outbox.update(({ items }, newItem) => {
@@ -66,7 +71,7 @@ export async function keepRefused(
   }, personId);
 
   if (refused.length > 0 && outbox.isInMemoryOnly()) {
-    // The band still has them, and brings them again.
+    // The band still has these records, and will send them again.
     await outbox.update(({ items }) => ({ items: [...givenUp, ...withoutTrace(items)] }), personId);
     showWhetherPhoneIsFull(true);
     throw new RefusedNotWrittenError('The phone may be full.');
@@ -78,7 +83,10 @@ export async function keepRefused(
   }
 }
 
-/** What is refused once more goes to the end. A deletion meanwhile brings nothing back. */
+/**
+ * Replaces an item with what the service still refuses of it, which goes to the end of the list. If
+ * the item was deleted meanwhile, nothing is added.
+ */
 function replace(item: OutboxItem<RefusedBatches>, [first, ...others]: RefusedBatches[]) {
   return outbox.update(({ items }, newItem) => {
     const rest = items.filter(({ id }) => id !== item.id);
@@ -99,7 +107,8 @@ export async function sendRefusedAgain(
       begin: async () => !interrupted.aborted && (await mayGoOn()) && !(await isKnownToBeOffline()),
     };
     const left = await sendInPieces([item.content], sending).catch(async (error: unknown) => {
-      // The service may be down, or stumble at this one alone: next time another goes first.
+      // The service may be down, or fail at this item alone. At the end of the list, it lets the
+      // others go first next time.
       await replace(item, [item.content]);
       throw error;
     });
@@ -108,7 +117,7 @@ export async function sendRefusedAgain(
   });
 }
 
-/** What still waits for the current person. */
+/** The refused batches of the current person. */
 export async function readRefused(): Promise<RefusedBatches[]> {
   const personId = await Authentication.getCurrentPersonId();
   if (!personId) return [];

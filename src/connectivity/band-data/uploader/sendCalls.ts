@@ -6,24 +6,27 @@ import type { MutationName } from '../mutations/mutations';
 import { pause } from './pause';
 import { metrics } from './reporting';
 
-/** Three attempts at a call and the pauses between end before a sync gives up on a silent pipeline. */
+/**
+ * The time limit of an attempt. Three attempts with pauses end before a sync gives up waiting for
+ * the pipeline.
+ */
 const TIME_LIMIT_MS = 15 * ONE_SECOND_MS;
 
 export type Answer = 'taken' | 'refused';
 
 /**
- * How the service takes each kind of call in one round: what sends the last one again that it took, or
- * "refused". A kind that it refuses whatever it's sent says nothing against the records. "silent" has
- * cost three attempts, and may go well in smaller pieces.
+ * How the service has treated each kind of call in this round. A function sends the last accepted
+ * call again. "refused" means that it refuses every call of this kind, so the records aren't at
+ * fault. "silent" means that three attempts had no answer, and smaller calls may work.
  */
 export type Verdicts = Map<MutationName, 'silent' | 'refused' | (() => Promise<unknown>)>;
 
 export interface Sending {
   client: HealthDataClient;
   verdicts: Verdicts;
-  /** What was recorded until then isn't sent. */
+  /** Records until this time aren't sent, as the person has deleted them. */
   deletedUntil: number;
-  /** Whether the next requests may leave. */
+  /** Called before requests are sent. Answers whether they may be. */
   begin: () => Promise<boolean>;
   end?: (isStored: boolean) => Promise<void>;
 }
@@ -50,15 +53,16 @@ async function send(call: MutationCall, { client, verdicts }: Sending): Promise<
 async function sendTogether(requests: (() => Promise<Answer>)[], { begin, end }: Sending) {
   if (!(await begin())) return 'later';
   const answers = await Promise.allSettled(requests.map((request) => request()));
-  // Only now: nothing is under way any more.
+  // This waits for all requests, so that nothing is under way any more.
   await end?.(answers.some((one) => one.status === 'fulfilled' && one.value === 'taken'));
   for (const one of answers) if (one.status === 'rejected') throw one.reason;
   return 'answered';
 }
 
 /**
- * For a call that fails again and again: sends another once more that the service took before, of the
- * same kind if there is one. That does no harm, and rejects when the service is in trouble.
+ * Checks whether the service works when a call keeps failing: sends another call again that it has
+ * accepted, if possible of the same kind. That does no harm. Rejects when the service is in
+ * trouble.
  */
 async function ensureOthersAreTaken(call: MutationCall, error: unknown, sending: Sending) {
   const { verdicts } = sending;
@@ -70,12 +74,12 @@ async function ensureOthersAreTaken(call: MutationCall, error: unknown, sending:
 }
 
 /**
- * Sends calls side by side, and tells `hear` of each answer at once. What has none after that is sent
- * again one by one, in case it was too much for the network or the service. What still has none while
- * the service takes others counts as refused.
+ * Sends calls at the same time, and reports each answer to `hear`. Calls without an answer are sent
+ * again one by one, in case they were too much for the network or the service. If they still have
+ * none while the service accepts others, they count as refused.
  *
- * "later" when the network is gone or somebody else is the current person. Rejects when the
- * service is in trouble. "refused" is its answer to one call, and it may be wrong.
+ * Returns "later" when the network is gone or the person has changed. Rejects when the service is
+ * in trouble. A single "refused" may be a mistake of the service.
  */
 export async function sendCalls<Call extends MutationCall>(
   calls: readonly Call[],
@@ -113,7 +117,8 @@ export async function sendCalls<Call extends MutationCall>(
   }
   for (const call of unanswered) {
     const { mutationName: kind } = call;
-    // One of a kind has cost enough time.
+    // If one call of a kind had no answer, the others of this kind aren't tried again, to save
+    // time.
     if (verdicts.get(kind) !== 'silent') {
       try {
         if ((await attemptTwice(call)) === 'later') return 'later';

@@ -14,7 +14,7 @@ import { readRefused } from './refusedBatches';
 import { log } from './reporting';
 import type { RefusedBatches } from './sendInPieces';
 
-/** The pages wait for it at the end of a sync. */
+/** How long the end of a sync waits for the upload, as the pages wait for it. */
 const PATIENCE_MS = 10 * ONE_SECOND_MS;
 
 const RecordsRefusedError = createCustomError('RecordsRefusedError');
@@ -22,7 +22,7 @@ const RecordsRefusedError = createCustomError('RecordsRefusedError');
 let running: { wake: () => void; stop: () => void } | undefined;
 let latestRound = Promise.resolve();
 
-/** Who pulls wants all that is new, and some of it may wait on the phone. */
+/** Starts the upload with each sync, as some data may wait on the phone. */
 const wakeForSync: UiSyncActor = {
   id: 'BandDataUpload',
   send: ({ type }) => type === 'PRECHECK_START_SIGNAL' && running?.wake(),
@@ -46,8 +46,8 @@ function start() {
 }
 
 /**
- * Uploads what the pipeline reads from now on, and what an earlier run has left, until the returned
- * function is called. It waits for nothing, and there is one uploader however often it is called.
+ * Uploads new data of the pipeline and those of earlier runs, until the returned function is
+ * called. It waits for nothing, and there's only one uploader however often it's called.
  */
 export function startBandDataUpload(): () => void {
   running ??= start();
@@ -55,14 +55,17 @@ export function startBandDataUpload(): () => void {
   return running.stop;
 }
 
-/** Its steps and its sync event: none is without them. */
+/**
+ * Whether the service has refused the whole batch. Each batch has steps and a sync event, so those
+ * show it.
+ */
 const isRefusedAltogether = ({ kinds }: RefusedBatches) =>
   kinds.includes('PutQuantityDataPoints') && kinds.includes('PutDeviceSyncEvent');
 
 /**
- * For the end of a sync, which hasn't succeeded while the service lacks some of what it brought, or
- * of what an earlier one did. Of those, a batch that is at fault itself counts no more. A kind that has
- * been refused for a day fails no sync any more that brings others: the person has heard of it.
+ * Rejects at the end of a sync if the service lacks some of its data, or of an earlier sync's. A
+ * batch that is itself at fault doesn't count. If a kind of record has been refused for a day, it
+ * no longer fails syncs that bring others, as the person already knows.
  */
 export async function ensureNothingRefused(traceId: string): Promise<void> {
   const isOfSync = (one: { traceId: string }) => one.traceId === traceId;

@@ -12,7 +12,9 @@ import { sendCalls, type Answer, type Sending, type Verdicts } from './sendCalls
 import { halve, sendInPieces, type RefusedBatches } from './sendInPieces';
 import { resumeProgress, type UploadProgress } from './UploadProgress';
 
-/** Should an answer of the pipeline never come, this trace fails, and the next ones go on. */
+/**
+ * Waits for the phone's pipeline. If it never answers, this trace fails, and the next ones go on.
+ */
 export const waitForPipeline = <Result>(answer: Promise<Result>): Promise<Result> =>
   timeout(answer, ONE_MINUTE_MS);
 
@@ -24,7 +26,7 @@ export interface Upload {
   verdicts: Verdicts;
 }
 
-/** Sends what isn't done yet, and answers the refusals, also those of an earlier start. */
+/** Sends what isn't sent yet, and returns all refusals, including those from before a restart. */
 async function sendPortions(portions: BandUpload[], upload: Upload, sending: Sending) {
   let progress = resumeProgress(upload.progress, sending.deletedUntil);
 
@@ -41,7 +43,7 @@ async function sendPortions(portions: BandUpload[], upload: Upload, sending: Sen
   for (const round of generateRounds(portions, progress, sending.deletedUntil)) {
     const left = round.filter(({ number }) => !progress.answered.includes(number));
     if ((await sendCalls(left, sending, note)) === 'later') return 'later';
-    // The screen draws meanwhile.
+    // This lets the screen draw in between.
     await pause(0);
   }
   return progress.refusals;
@@ -60,7 +62,7 @@ function listRefused(
   });
 }
 
-/** Has the phone keep all of a trace. Tells whether that is confirmed, as below. */
+/** Keeps a whole trace on the phone. Returns whether it's confirmed, as in `uploadTrace`. */
 export async function keepTrace(handedOver: BandUpload, upload: Upload): Promise<boolean> {
   const { progress } = upload;
   const { traceId } = progress;
@@ -73,8 +75,8 @@ export async function keepTrace(handedOver: BandUpload, upload: Upload): Promise
 }
 
 /**
- * Tells whether the trace is confirmed. The band forgets its records then, so by that time the
- * service has them, or the phone keeps them.
+ * Uploads a trace. Returns whether it's confirmed: the band then forgets its records, so the
+ * service has them by then, or the phone keeps them.
  */
 export async function uploadTrace(upload: Upload): Promise<boolean> {
   const { personId, progress, mayGoOn, verdicts } = upload;
@@ -86,7 +88,7 @@ export async function uploadTrace(upload: Upload): Promise<boolean> {
     client: createTemporaryMeshLineClientForPersonId(personId),
     verdicts,
     deletedUntil: await findLastDeletion(personId),
-    // To the pipeline, those that go side by side are one.
+    // For the pipeline, calls that are sent at the same time count as one.
     begin: async () =>
       (await mayGoOn()) && waitForPipeline(NativeBandDataUpload.beginCall(traceId)),
     end: (isStored) => waitForPipeline(NativeBandDataUpload.endCall(traceId, isStored)),

@@ -9,7 +9,10 @@ const { band, clock } = simulatedPhone;
 
 export const pass = (ms: number) => vi.advanceTimersByTimeAsync(ms);
 
-/** Maya's band has been recording for the last hour of her night: all seven writes have work. */
+/**
+ * Prepares a phone on which Maya's band has recorded the last hour of her night. There is data for
+ * all seven mutations.
+ */
 export function preparePhone(): void {
   vi.useFakeTimers();
   simulatedPhone.reset({ signedIn: true });
@@ -19,14 +22,14 @@ export function preparePhone(): void {
   clock.set('2025-06-13T07:30');
 }
 
-/** Settles when no trace is under way any more, or they have had a minute. */
+/** Waits until all traces have ended, for a minute at most. */
 export async function letTracesEnd(): Promise<void> {
   const isUnderWay = () => band.traces().some(({ phase }) => phase !== 'ended');
   await pass(250);
   for (let turn = 0; turn < 240 && isUnderWay(); turn += 1) await pass(250);
 }
 
-/** A run of the application that has nothing but the uploader. */
+/** Starts the application with the uploader alone. */
 export async function startUploader() {
   const app = await launch(async () => ({
     ...(await import('#native')),
@@ -59,11 +62,11 @@ export async function startUploader() {
 
 export const lastStatus = () => band.traces().at(-1)?.latestEvent?.overallStatus;
 
-/** What the service has from the band. */
+/** The band's records at the service. */
 export const storedOf = (personId = 'person-maya') =>
   simulatedHealthData.recordsOf(personId).filter(({ dataSource }) => dataSource.type === 'Rossel');
 
-/** Without what differs from one sync of the same records to another. */
+/** The records without the fields that differ from one sync to another. */
 export const contentsOf = (personId?: string) =>
   storedOf(personId).map((record) => ({ ...record, timesWritten: 0, workflowInvocationTime: '' }));
 

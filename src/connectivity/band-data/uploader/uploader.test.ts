@@ -18,12 +18,15 @@ import {
 const { band, clock, log, metrics, steps, storage } = simulatedPhone;
 const service = simulatedCloud.service('healthData');
 const OUTBOX = 'outbox:bandData:person-maya';
-/** The sync event waits for the others. What fails among these goes out again one by one. */
+/**
+ * The calls that are sent at the same time, which are all but the sync event. If some fail, they
+ * are sent again one by one.
+ */
 const SIDE_BY_SIDE = MUTATION_NAMES.length - 1;
 
 let app: Awaited<ReturnType<typeof startUploader>>;
 
-/** The service answers, with status 200, that it won't take the next calls. */
+/** Makes the service refuse the next calls with status 200. */
 function object(times: number, ...codes: (string | undefined)[]) {
   const errors = codes.map((code) => ({ message: 'No', ...(code && { extensions: { code } }) }));
   for (const _ of range(0, times))
@@ -149,7 +152,7 @@ test.each(['getUnfinishedUploads', 'getUpload', 'beginCall', 'endCall', 'confirm
     await pass(500);
     steps.stopBefore(`BandDataUpload.${question}`);
     await app.sync();
-    // Longer than a trace may take that waits for the one before.
+    // This is longer than a trace may take that waits for the one before.
     await pass(5 * 60_000);
     await app.sync();
 

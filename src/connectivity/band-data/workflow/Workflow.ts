@@ -1,25 +1,25 @@
 export interface StepResult<Output> {
-  /** The next step's input. */
+  /** The input for the next step. */
   output: Output;
   stepMetrics: Record<string, number>;
   stepMessages?: string[];
 }
 
 export interface WorkflowStep<Context, Input, Output> {
-  /** Stands before the step's metrics and messages, so no two of a workflow have the same. */
+  /** The prefix of the step's metrics and messages. It must be unique within the workflow. */
   name: string;
-  /** Changes neither of its arguments. It may throw. */
+  /** Runs the step. It changes neither of its arguments, and may throw. */
   fn(context: Context, input: Input): StepResult<Output>;
 }
 
-/** Of the steps that were completed. */
+/** The metrics of the steps that were completed. */
 export interface WorkflowMetrics {
   stepMetrics: Record<string, { timeMs: number; stepMetrics: Record<string, number> }>;
   executionOrder: string[];
   totalMessages: string[];
-  /** "total.timeMs", then "step.timeMs" for each step. */
+  /** The time of the whole workflow as "total.timeMs", and of each step as "step.timeMs". */
   totalTimes: Record<string, number>;
-  /** By "step.metric". */
+  /** The steps' counters, by "step.metric". */
   totalMetrics: Record<string, number>;
 }
 
@@ -36,7 +36,7 @@ export type WorkflowResult<Context, Input, Output> = Run<Context, Input> &
   );
 
 export interface Workflow<Context, Input, Output> {
-  /** Never throws. */
+  /** Runs the workflow. Never throws. */
   execute(context: Context, input: Input): WorkflowResult<Context, Input, Output>;
 }
 

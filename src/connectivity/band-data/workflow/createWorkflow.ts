@@ -30,8 +30,8 @@ function foldMetrics(
 }
 
 /**
- * Threads a value through the steps, and gathers their times, counters and messages. There is a
- * signature for each length in use, so that a step which doesn't fit the one before won't compile.
+ * Passes a value through the steps, and collects their times, counters and messages. There is an
+ * overload for each number of steps, so that steps which don't fit together won't compile.
  */
 export function createWorkflow<Context, A, B, C>(
   steps: [Step<Context, A, B>, Step<Context, B, C>],

@@ -1,13 +1,13 @@
 import { range } from '#platform/utilities';
 
-/** Runs of at most that size, in order. */
+/** Splits a list into parts of at most this size, in order. */
 export function chunk<Item>(list: readonly Item[], size: number): Item[][] {
   if (!(size >= 1)) throw new RangeError(`A run can't have the size ${size}.`);
   const runs = range(0, Math.ceil(list.length / size));
   return runs.map((run) => list.slice(run * size, (run + 1) * size));
 }
 
-/** The keys in the order of their first appearance. */
+/** Groups items by a key. The keys are in the order in which they first appear. */
 export function groupBy<Item, Key>(
   list: readonly Item[],
   keyOf: (item: Item) => Key,

@@ -1,7 +1,7 @@
 import { BroadcastPageFrame } from './BroadcastPageFrame';
 import { ConnectSection } from './ConnectSection';
 
-/** For firmware that doesn't count its paired devices. */
+/** The settings of the heart-rate broadcast, for firmware that doesn't count its paired devices. */
 export default function BleBroadcastSettingsPage() {
   return (
     <BroadcastPageFrame>

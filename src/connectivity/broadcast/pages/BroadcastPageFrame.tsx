@@ -18,7 +18,10 @@ const OBSTACLES: Partial<Record<Availability, StringKey>> = {
   oldFirmware: 'ble_unavailable_firmware',
 };
 
-/** The switch, and below it the children, once the broadcast is known to be available. */
+/**
+ * Shows the broadcast's switch, with the children below it when the broadcast is known to be
+ * available.
+ */
 export function BroadcastPageFrame({ children }: PropsWithChildren) {
   const { isBroadcastingBle, isProcessing, updateIsBroadcastingBle } = use(
     BleBroadcastSettingContext,

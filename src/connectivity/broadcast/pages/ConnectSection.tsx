@@ -3,7 +3,7 @@ import { SettingSection } from '#ui/lists';
 import { ConnectSteps } from '../sheets/ConnectSteps';
 import { getString } from '../strings';
 
-/** For a band that can't tell when a device has paired, so that there is nothing to wait for. */
+/** Explains how to connect a device, for bands that can't report when one has paired. */
 export function ConnectSection() {
   return (
     <SettingSection title={getString('ble_connect_device_title')} usePadding>

@@ -8,7 +8,10 @@ import {
   setFailedEnableNoBandConnectionToastProps,
 } from '../toasts';
 
-/** The connected band, or null after a toast that tells why there is none. It never rejects. */
+/**
+ * The connected band. If there is none, a toast explains it and the result is null. It never
+ * rejects.
+ */
 export async function reachBand(): Promise<Accessory | null> {
   try {
     if (!(await Connectivity.isBluetoothEnabled())) {

@@ -12,7 +12,10 @@ export type Availability =
   | 'notConnected'
   | 'oldFirmware';
 
-/** Asks at the opening and at each connection: a card may lead here, past the settings row. */
+/**
+ * Whether the broadcast is available. The band is asked when the page opens and at each connection,
+ * as a card may lead here without the settings row.
+ */
 export function useBroadcastAvailability(): Availability {
   const { fetchCurrentIsBroadcastingBle, ...broadcast } = use(BleBroadcastSettingContext);
   const isConnected = useStoreSelector(
@@ -32,7 +35,7 @@ export function useBroadcastAvailability(): Availability {
 
   if (!broadcast.isBleFeatureEnabled) return 'notOffered';
   if (!hasBand) return 'noBand';
-  // What is known stays while the band is away: each action then tells why it can't be done.
+  // The last answer stays while the band is away. Each action then explains why it can't be done.
   if (broadcast.isBleFeatureSupportedByFirmware) return 'available';
   if (!isConnected) return 'notConnected';
   return hasAsked ? 'oldFirmware' : 'checking';

@@ -19,14 +19,15 @@ async function reachBandFor(eventName: string) {
   return band;
 }
 
-/** Adding and forgetting the devices that receive the broadcast, with the sheet that each step shows. */
+/** Adds and forgets devices that receive the broadcast. Each step has a sheet. */
 export function usePairedDevices() {
   const broadcast = use(BleBroadcastSettingContext);
   const { numberOfPairedDevices: count, isBroadcastingBle, isProcessing } = broadcast;
   const [sheet, setSheet] = useState<Sheet>();
   const closeSheet = () => setSheet(undefined);
 
-  // The wait ends when a device has paired, or none can: the broadcast didn't start, or has stopped.
+  // The sheet closes when a device has paired, or when none can, as the broadcast didn't start or
+  // has stopped.
   const isFindable = isBroadcastingBle || isProcessing;
   const [before, setBefore] = useState({ count, isFindable });
   if (count !== before.count || isFindable !== before.isFindable) {
@@ -41,7 +42,7 @@ export function usePairedDevices() {
 
   async function acceptPrivacy() {
     closeSheet();
-    // The band may have gone while the person was reading.
+    // The band may have disconnected while the person was reading.
     if (!(await reachBand())) return;
 
     setSheet('connect');
@@ -66,7 +67,7 @@ export function usePairedDevices() {
   }
 
   function getHelp() {
-    // A sheet would lie over the help page.
+    // A sheet would cover the help page.
     closeSheet();
     directToBLEHelp();
   }

@@ -1,16 +1,16 @@
 import { createContext } from 'react';
 
-/** What is known of the paired band's broadcast. */
+/** The state of the paired band's broadcast, as far as it's known. */
 export interface BroadcastState {
-  /** The band has told its broadcast state. */
+  /** Whether the band has reported its broadcast state. */
   isBleFeatureSupportedByFirmware: boolean;
   isBroadcastingBle: boolean;
-  /** The band has told how many devices are paired with its broadcast. */
+  /** Whether the band has reported how many devices are paired with its broadcast. */
   isBleFeatureNumberPairedDevicesSupported: boolean;
   numberOfPairedDevices: number;
-  /** The band hasn't answered a switching yet. */
+  /** Whether a switch is under way that the band hasn't confirmed. */
   isProcessing: boolean;
-  /** It was on when the band last told, perhaps before this start. */
+  /** Whether the broadcast was on when the band last reported it, even before a restart. */
   storedBroadcastingState: boolean;
 }
 
@@ -25,11 +25,14 @@ export const unknownBroadcastState: BroadcastState = {
 
 export interface BleBroadcastSetting extends BroadcastState {
   isBleFeatureEnabled: boolean;
-  /** Asks the band, and never rejects. It is another function once the feature is enabled. */
+  /**
+   * Asks the band for its state, and never rejects. The function changes when the feature is
+   * enabled.
+   */
   fetchCurrentIsBroadcastingBle: () => Promise<void>;
   /**
-   * Starts switching to the opposite. Always resolves to false, so that a switch doesn't move by
-   * itself: it follows `isBroadcastingBle`. A failure is shown as a toast.
+   * Starts to turn the broadcast on or off. Always resolves to false, so that the switch on the
+   * page doesn't move by itself: it follows `isBroadcastingBle`. A failure is shown as a toast.
    */
   updateIsBroadcastingBle: (currentValue: boolean) => Promise<boolean>;
 }

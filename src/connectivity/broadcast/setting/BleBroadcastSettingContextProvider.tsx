@@ -8,7 +8,10 @@ import { fetchBroadcast, followBand } from './followBand';
 import { toggleBroadcast } from './toggleBroadcast';
 import { useBleHrFeatureEnabled } from './useBleHrFeatureEnabled';
 
-/** Owns the application's one view of the heart-rate broadcast. It asks the band nothing unbidden. */
+/**
+ * Holds the state of the heart-rate broadcast for the whole application. It only asks the band on
+ * request.
+ */
 export function BleBroadcastSettingContextProvider({ children }: PropsWithChildren) {
   const isBleFeatureEnabled = useBleHrFeatureEnabled();
   const [store] = useState(() => new BehaviorSubject(unknownBroadcastState));
@@ -16,7 +19,8 @@ export function BleBroadcastSettingContextProvider({ children }: PropsWithChildr
 
   useEffect(() => followBand(store), [store]);
 
-  // Apart from the state, so that an effect which fetches doesn't run again at its own answer.
+  // These functions are separate from the state, so that an effect that calls them doesn't run
+  // again after each answer.
   const operations = useMemo(
     () => ({
       fetchCurrentIsBroadcastingBle: () => fetchBroadcast(store, isBleFeatureEnabled),

@@ -22,7 +22,10 @@ const ANSWER_LIMIT_MS = 10 * ONE_SECOND_MS;
 
 const LOST_CONNECTION: ConnectivityErrorCode[] = ['NOT_CONNECTED', 'BLUETOOTH_OFF'];
 
-/** Null when the band wasn't asked, or didn't answer: that tells nothing about its firmware. */
+/**
+ * The band's answer. Null when it wasn't asked, or didn't answer, which says nothing about its
+ * firmware.
+ */
 type Answer<Value> = Value | 'Unsupported' | null;
 
 interface Query<Value> {

@@ -31,11 +31,12 @@ export async function fetchBroadcast(store: BroadcastStore, isEnabled: boolean):
   const wasOn = isEnabled && (await readStoredBroadcastingState());
   if (isEnabled) change(store, { storedBroadcastingState: wasOn });
 
-  // Taken as it comes: by the time of the second answer, an event may have overtaken it.
+  // Each answer is applied at once, as an event may arrive before the second one.
   const isOn = await fetchCurrentIsBroadcastingBleHelper(isEnabled);
   if (isOn === 'Unsupported') change(store, { isBleFeatureSupportedByFirmware: false });
   else if (isOn !== null) takeState(store, isOn);
-  // It goes on without the phone, so a band that is away counts as it was.
+  // The broadcast also runs without the phone, so if the band can't be asked, its last known state
+  // counts.
   else if (wasOn) change(store, stateOf(true));
 
   const count = await fetchCurrentIsNumberOfPairedDevices(isEnabled);
@@ -67,9 +68,9 @@ function ifStored(accessory: Accessory, take: () => void) {
   );
 }
 
-/** Takes in what the paired band reports, until the returned function is called. */
+/** Applies the paired band's reports to the store, until the returned function is called. */
 export function followBand(store: BroadcastStore): () => void {
-  // The type is looked at first: live samples come this way too, and must not read the storage.
+  // The type is checked first, as live samples arrive here too, and must not read the storage.
   const stopListening = addConnectivityEventListener((event) => {
     if (event.payloadType === 'BleHeartRateBroadcastEnabledStateEvent') {
       ifStored(event.accessory, () => takeReport(store, event.payloadValue.enabled));

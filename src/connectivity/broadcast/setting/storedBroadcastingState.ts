@@ -5,7 +5,7 @@ import { log } from '../log';
 const KEY = 'ConnectivityBleBroadcastingState';
 const MARKER = 'Broadcasting';
 
-// The band holds the state itself, so a failing storage stops nothing.
+// A failure of the storage is only logged, as the band holds the state itself.
 const logFailure = (error: unknown) => log.warn(`The storage failed: ${describeError(error)}`);
 
 export async function readStoredBroadcastingState(): Promise<boolean> {

@@ -58,7 +58,10 @@ async function sendCommand(store: BroadcastStore, turnsOn: boolean) {
   }
 }
 
-/** Resolves once the command is on its way, or known not to go. It never rejects. */
+/**
+ * Turns the broadcast on or off. Resolves when the command is on its way, or can't be sent. It
+ * never rejects.
+ */
 export async function toggleBroadcast(
   store: BroadcastStore,
   isEnabled: boolean,

@@ -11,7 +11,7 @@ const STEPS = [
   'ble_connect_device_body_3',
 ] as const;
 
-/** How another device finds the band. */
+/** Explains how another device finds the band. */
 export function ConnectSteps() {
   return (
     <View role="list" style={styles.steps}>

@@ -5,7 +5,7 @@ import { RivuzeText } from '#ui/text';
 import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
 interface ConnectivityNumberedPointProps {
-  /** From 0. */
+  /** The point's index, from 0. */
   index: number;
   text: string;
   circleStyle?: StyleProp<ViewStyle>;
@@ -26,7 +26,9 @@ export const ConnectivityNumberedPoint = memo(function ConnectivityNumberedPoint
   );
 });
 
-/** Of the circle and of a line, so that the number stands level with the first words. */
+/**
+ * The height of the circle and of a line of text, so that the number is level with the first words.
+ */
 const HEIGHT = 20;
 
 const styles = StyleSheet.create({

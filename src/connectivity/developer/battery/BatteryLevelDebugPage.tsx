@@ -15,7 +15,10 @@ const STEP = 5;
 
 const STATUSES = ['UNKNOWN', 'CHARGING', 'DISCHARGING', 'FULL'] as const;
 
-/** Level and scale: other scales than 100, and what a band reports that doesn't know. */
+/**
+ * Readings with a level and a scale. Some scales aren't 100, and the last one is from a band that
+ * doesn't know its level.
+ */
 const FIXED_READINGS = [
   [1, 10],
   [128, 255],

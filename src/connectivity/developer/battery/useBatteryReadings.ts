@@ -34,7 +34,7 @@ function report(reading: Reading) {
   });
 }
 
-/** Puts a made-up band in the place of the stored one, and reports readings in its name. */
+/** Replaces the stored band with a fictional one, and reports readings in its name. */
 export function useBatteryReadings() {
   const [level, setLevel] = useState(UNKNOWN);
   const [scale, setScale] = useState(UNKNOWN);
@@ -71,7 +71,10 @@ export function useBatteryReadings() {
     scale,
     refresh,
     sendNow: (reading: Reading) => void report(reading).then(refresh),
-    /** It takes the place of one that is still waiting. */
+    /**
+     * Sends a reading as soon as the application is in the background. It replaces one that is
+     * still waiting.
+     */
     sendInBackground(reading: Reading) {
       forBackground.current = reading;
     },

@@ -20,7 +20,7 @@ function ConnectionButton({ band: { accessory, accessoryStatus } }: { band: Debu
       ? (['Connect', 'connectAccessory'] as const)
       : (['Reset Connection', 'resetConnection'] as const);
 
-  // The session's events tell what came of it.
+  // The result isn't needed, as it shows in the session's events.
   return (
     <ConnectivityDebugButton
       text={text}

@@ -11,7 +11,7 @@ import type { DebugBand } from '../parts/useDebugBand';
 
 export interface FirmwareUpdate {
   state: FirmwareUpdateState;
-  /** From 0 to 1. */
+  /** The progress from 0 to 1. */
   progress?: number;
 }
 

@@ -34,7 +34,7 @@ test('a band that connects becomes the stored one, unless it is that already', a
   await pass(1000);
   expect(storage.get('StoredAccessory')).toContain(band.accessory.identifier);
 
-  // This goes with the band's record, when that is replaced.
+  // This entry is removed together with the band's record, so it shows whether that was replaced.
   storage.set('ConnectivityBleBroadcastingState', 'Broadcasting');
   await press('Reset Connection');
   await pass(1000);
@@ -70,7 +70,8 @@ test('firmware: check, update, progress, reboot, new version', async () => {
 
 test('an edited profile reaches a band that was away, and a wrong heart rate does not', async () => {
   await open('AccessoryDetailPage');
-  // The start brings it after home's first figures, once the code for that has been loaded.
+  // The start sends the profile after home's first figures, as soon as the code for it has been
+  // loaded.
   await waitFor(() => expect(band.state().receivedSettings).toHaveLength(1));
   await press('Settings');
   await pass();

@@ -14,7 +14,7 @@ import { attempt, showAlert } from '../parts/alerts';
 
 const NO_BAND = 'Accessory is not defined';
 
-/** An empty field leaves the band's value alone. */
+/** Reads the heart rate from its field. If that is empty, the band keeps its value. */
 function readRestingHeartRate(typed: string | undefined): IUserProfileV1 {
   const text = typed?.trim();
   if (!text) return {};
@@ -22,7 +22,7 @@ function readRestingHeartRate(typed: string | undefined): IUserProfileV1 {
   return { restingHeartRateBeatsPerMinute: { value: Number(text) } };
 }
 
-/** The band's user profile: pulled once, edited here, and pushed back. */
+/** Edits the band's user profile: it's read once, changed here, and sent back. */
 export function useProfileEditor(accessory: Accessory | undefined) {
   const [userProfile, setUserProfile] = useState<IUserProfileV1>();
   const [typedHeartRate, typeHeartRate] = useState<string>();

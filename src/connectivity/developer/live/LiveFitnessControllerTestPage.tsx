@@ -34,7 +34,7 @@ const COMBINATIONS: Choices = {
   All,
 };
 
-/** Each at the place of its value. */
+/** The profiles' names, each at the index of its value. */
 const EXERCISE_PROFILES = [
   'Idle(0)',
   'Strength(1)',

@@ -24,8 +24,9 @@ export default function LiveHeartRateLatencyTestPage() {
   const [isRunning] = useBehaviorSubject(running);
   const band = useLiveBand(buildLiveFitnessDataTestResults);
 
-  // With a listener the stream behaves as it does for a live page: it resumes when the band has
-  // ended it, and rests in the background. The printout needs the raw payloads, though.
+  // With a listener, the stream behaves as on a live page: it resumes when the band has ended it,
+  // and stops in the background. The listener itself does nothing, as the printout needs the raw
+  // payloads.
   useEffect(
     () => (isRunning ? addLiveFitnessDataListener('heartRate', () => {}) : undefined),
     [isRunning],

@@ -1,4 +1,4 @@
-// One test for as long as the application runs: it goes on when its page is opened again.
+// The test runs as long as the application does, and continues when its page is opened again.
 
 import { BehaviorSubject } from 'rxjs';
 
@@ -11,7 +11,10 @@ import type { DebugBand } from '../parts/useDebugBand';
 import { describeSample, printPayload } from './printPayload';
 import { START_FAILURE, STOP_FAILURE } from './useLiveBand';
 
-/** The band streams for a minute after each start, at one sample a second. */
+/**
+ * After this many samples, the stream is started again. The band sends one each second, for a
+ * minute after each start.
+ */
 const SAMPLES_PER_KEEP_ALIVE = 30;
 
 type Ask = DebugBand['ask'];
@@ -85,7 +88,8 @@ export function buildLiveFitnessDataTestResults(payload: string, ask: Ask): stri
   const numberBefore = sampleNumber;
   const printout = printPayload(payload, measure);
 
-  // A last sample on the way into the background must not start the stream again.
+  // A last sample may arrive while the application goes to the background. It must not start the
+  // stream again.
   const isDue = sampleNumber > numberBefore && sampleNumber % SAMPLES_PER_KEEP_ALIVE === 0;
   if (isDue && isAppActive()) timerKeepLHRAlive(ask);
   return printout;

@@ -8,7 +8,9 @@ export function describeSample(sample: ILiveSample, sampleNumber: number): strin
   return `Sample [${sampleNumber}]:${JSON.stringify(sample, null, 3)}`;
 }
 
-/** Each sample as `print` has it. A payload that can't be read prints as the failure. */
+/**
+ * Prints each sample of a payload with `print`. If the payload can't be read, it prints the error.
+ */
 export function printPayload(payload: string, print: (sample: ILiveSample) => string): string {
   if (!payload) return NO_PAYLOAD;
 

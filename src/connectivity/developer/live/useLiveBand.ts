@@ -7,13 +7,16 @@ export const START_FAILURE = 'Error while starting live fitness data:';
 export const STOP_FAILURE = 'Error while trying to stop live fitness data:';
 
 export interface LiveBand extends DebugBand {
-  /** Of the latest payload. */
+  /** The printout of the latest payload. */
   printout: string;
-  /** The categories whose stream the band last ended by itself. */
+  /** The categories whose stream the band has last ended by itself. */
   stopLiveFitnessData?: string;
 }
 
-/** `print` is called once for each payload, as it arrives: it may count and take the time. */
+/**
+ * Follows the live data of a band. `print` is called exactly once for each payload, as it arrives,
+ * so it may count them and take the time.
+ */
 export function useLiveBand(print: (payload: string, ask: DebugBand['ask']) => string): LiveBand {
   const [printout, setPrintout] = useState(NO_PAYLOAD);
   const [stopLiveFitnessData, setStopped] = useState<string>();

@@ -29,7 +29,7 @@ function Block({ title, values, onTap }: { title: string; values: Values; onTap:
   );
 }
 
-/** All that is known of the page's band. A tap on a block asks for it again. */
+/** Shows all that is known about the page's band. A tap on a block asks for it again. */
 export function BandInformation({ band }: { band: DebugBand }) {
   const { accessory, fetchAgain } = band;
   const {

@@ -6,7 +6,7 @@ import { ConnectivityDebugButton } from './ConnectivityDebugButton';
 
 type Button = readonly [text: string, onTap: () => unknown];
 
-/** Buttons of one width, side by side. */
+/** Buttons of the same width, side by side. */
 export function ButtonRow({ buttons }: { buttons: readonly Button[] }) {
   return (
     <View style={styles.row}>

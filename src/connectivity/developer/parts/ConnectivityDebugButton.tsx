@@ -8,7 +8,7 @@ interface ConnectivityDebugButtonProps {
   onTap: () => void;
 }
 
-/** Plain on purpose: nobody takes a page with these for one of the application's own. */
+/** A button for developers' pages. Its plain look shows that the page isn't meant for customers. */
 export function ConnectivityDebugButton({ text, onTap }: ConnectivityDebugButtonProps) {
   return (
     <Pressable

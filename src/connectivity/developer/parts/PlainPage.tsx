@@ -7,7 +7,7 @@ import { usePageInsets } from '#ui/pages';
 import { RivuzeText } from '#ui/text';
 import { minTouchSize, rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
-/** A title and a column. What a `Scroller` in it doesn't hold stays in its place. */
+/** A page with a title and a column. Only the content of a `Scroller` scrolls. */
 export function PlainPage({ title, children }: PropsWithChildren<{ title: string }>) {
   const { top, bottom } = usePageInsets();
 

@@ -6,7 +6,10 @@ export function showAlert(text: string): void {
   Alert.alert(text);
 }
 
-/** Shows a failure or a silence in an alert, below the heading if there is one. It never rejects. */
+/**
+ * Runs an operation, and shows an alert if it fails or takes too long. The heading stands above the
+ * message. It never rejects.
+ */
 export async function attempt(
   heading: string | null,
   operation: () => Promise<unknown>,

@@ -34,24 +34,30 @@ export interface DebugBand extends Information {
   accessory?: Accessory;
   accessoryStatus: StoredAccessoryStatus;
   fetchAgain: (block: Block) => void;
-  /** Runs an operation on the page's band. A failure shows below the heading, as does a missing band. */
+  /**
+   * Runs an operation on the page's band. If it fails, or there is no band, that shows below the
+   * heading.
+   */
   ask: (heading: string, operation: (band: Accessory) => Promise<unknown>) => Promise<void>;
 }
 
 interface Options {
-  /** What is asked of the band whenever it is found connected. */
+  /** What to ask the band each time that it's found connected. */
   blocks: readonly Block[];
-  /** Gets the events of the page's band, and of no other. */
+  /** Called with the events of the page's band, and of no other. */
   onEvent: (event: ConnectivityEvent, band: Pick<DebugBand, 'ask'>) => void;
 }
 
-/** Storing a band again would tell everybody that it was removed, and that a new one has come. */
+/**
+ * Stores a band unless it's stored already, as that would report that it was removed and a new one
+ * has come.
+ */
 async function storeIfNew(band: Accessory) {
   const stored = await getStoredAccessory();
   if (stored?.identifier !== band.identifier) await setStoredAccessory(band);
 }
 
-/** Follows the band that the page was opened with, else the stored one. */
+/** Follows the band with which the page was opened, or else the stored one. */
 export function useDebugBand({ blocks, onEvent }: Options): DebugBand {
   const [accessory, setAccessory] = useState(usePageParams<'AccessoryDetailPage'>().accessory);
   const [accessoryStatus, setStatus] = useState<StoredAccessoryStatus>('Undefined');

@@ -33,7 +33,7 @@ function Fact({ name, value = '--' }: { name: string; value?: string }) {
   );
 }
 
-/** The stored band as the rest of the application sees it: all of this comes from the store. */
+/** The stored band as the rest of the application sees it, as all of this comes from the store. */
 export function StoredBandSummary() {
   const stored = useStoreSelector(({ common }) => common?.accessory);
 

@@ -25,7 +25,9 @@ export type PairingStep = 'bonding' | 'connecting' | 'exchangingKeys' | 'confirm
 
 const PairingError = createCustomError('PairingError');
 
-/** For each step: in some of them a person has to answer, on the phone or on the band. */
+/**
+ * The time limit of each step. In some of them a person has to answer, on the phone or on the band.
+ */
 const STEP_LIMIT_MS = ONE_MINUTE_MS;
 
 const LOST = 'The connection to the band failed.';
@@ -45,7 +47,7 @@ const keyEvents = new Observable<KeyAvailabilityEvent>((observer) =>
   KeyExchange.addKeyAvailabilityStateUpdateEventListener((event) => observer.next(event)),
 );
 
-/** What the band reports of its session, its keys and its link. */
+/** The reports of the band's session, its keys and its link. */
 function newsOf(band: Accessory): Observable<unknown> {
   const isOfBand = ({ accessory }: { accessory?: Accessory }) =>
     accessory?.identifier === band.identifier;
@@ -63,7 +65,9 @@ function newsOf(band: Accessory): Observable<unknown> {
   );
 }
 
-/** Listens before it acts, so that no early news is missed. */
+/**
+ * Runs a step and waits for one of the goals. It listens first, so that no early event is missed.
+ */
 function waitFor(goals: unknown[], news: Observable<unknown>, act = async () => {}) {
   return firstValueFrom(
     merge(news, defer(act).pipe(ignoreElements())).pipe(
@@ -83,7 +87,7 @@ async function connectAndLink(band: Accessory, onStep: (step: PairingStep) => vo
   onStep('connecting');
   await waitFor(['Connected'], news, () => Connectivity.connectAccessory(band));
 
-  // A band that has its keys already reports no change.
+  // A band that already has its keys reports no change, so this also asks for them.
   onStep('exchangingKeys');
   const keys = merge(
     news,
@@ -95,7 +99,7 @@ async function connectAndLink(band: Accessory, onStep: (step: PairingStep) => vo
   await waitFor(['Linked'], news, () => Connectivity.linkAccessory(band));
 }
 
-/** Takes a band through all steps, and makes it the stored one. A failure stores nothing. */
+/** Takes a band through all steps, and stores it. If a step fails, nothing is stored. */
 export async function pairBand(
   found: Accessory,
   onStep: (step: PairingStep) => void,
@@ -107,7 +111,7 @@ export async function pairBand(
   try {
     await connectAndLink(band, onStep);
   } catch (error) {
-    // No half-paired band stays behind. If that fails too, the first failure is the one to tell.
+    // This removes a half-paired band. If it fails too, only the first error is reported.
     if (!wasInUse) await Connectivity.unbondAccessory(band).catch(() => {});
     throw error;
   }

@@ -12,7 +12,7 @@ import { pairBand, type PairingStep } from './pairBand';
 
 const SCAN_FAILED = 'The scan failed. Check Bluetooth and its permission.';
 
-/** A scan ends by itself soon, so one that can't be cancelled is no harm. */
+/** A scan soon ends by itself, so it does no harm if it can't be canceled. */
 const cancelScan = () => Connectivity.cancelScan().catch(() => {});
 
 function including(bands: Accessory[], band: Accessory): Accessory[] {
@@ -48,7 +48,7 @@ export function useScanner() {
       if (!(await requestBluetoothPermissions())) return setProblem('Bluetooth is not permitted.');
       if (!(await Connectivity.isBluetoothEnabled())) return setProblem('Bluetooth is off.');
 
-      // A band that is paired doesn't offer itself, but may have to be paired again.
+      // A paired band doesn't show up in a scan, but may have to be paired again.
       setFound(await Connectivity.getConnectedAccessories());
       setScanState('scanning');
       await executeWithTimeout(() => Connectivity.startScan());

@@ -9,7 +9,7 @@ const DeviceChangeEventSchema = v.object({
   name: v.picklist(['Add', 'Remove']),
   deviceType: v.string(),
   deviceSerialNumber: v.string(),
-  /** Only a band has one. */
+  /** The accessory, which only bands have. */
   accessory: ifReadable(AccessorySchema),
 });
 

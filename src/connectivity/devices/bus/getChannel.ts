@@ -8,17 +8,17 @@ import { Log } from '#platform/utilities';
 const TO_EVERYBODY = '';
 
 export interface MessageConverter<Value> {
-  /** Tells this kind of message from all others on the bus. */
+  /** The type that distinguishes this kind of message from others on the bus. */
   typeTag: string;
   serialize(value: Value): string;
-  /** Throws for a payload of another form. */
+  /** Reads a payload. Throws if it has another form. */
   deserialize(payload: string): Value;
 }
 
 interface Channel<Value> {
-  /** Reaches every receiver, the sender's too. Delivery isn't reported. */
+  /** Sends a message to all receivers, including the sender. Delivery isn't confirmed. */
   send(value: Value): void;
-  /** The messages sent from the subscription on. One that can't be read is passed over. */
+  /** The messages from now on. Unreadable ones are skipped. */
   receive(): Observable<Value>;
 }
 
@@ -43,7 +43,7 @@ export function getChannel<Value>(converter: MessageConverter<Value>): Channel<V
       try {
         subscriber.next(converter.deserialize(message.payload));
       } catch {
-        // The error may quote the payload, and that may be somebody's health data.
+        // The error isn't logged, as it may quote the payload, which may be health data.
         Log.warn('MessageBus', `Dropped a ${typeTag} message that can't be read.`);
       }
     });

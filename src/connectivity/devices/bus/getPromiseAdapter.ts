@@ -9,11 +9,11 @@ const ANSWER_LIMIT_MS = 10 * ONE_SECOND_MS;
 interface Exchange<Request, Answer> {
   requests: MessageConverter<Request>;
   answers: MessageConverter<Answer>;
-  /** Others may ask at the same time. */
+  /** Whether an answer belongs to the request, as others may ask at the same time. */
   isAnswerTo: (request: Request, answer: Answer) => boolean;
 }
 
-/** Makes questions of messages: each resolves with its answer, or fails when none comes in time. */
+/** Turns messages into questions. Each resolves with its answer, or fails if none comes in time. */
 export function getPromiseAdapter<Request, Answer>({
   requests,
   answers,

@@ -14,7 +14,7 @@ const { decorateAsync } = createMetrics({
   },
 });
 
-/** Answers for single devices, by a capability's name. */
+/** Finds the capabilities of single devices by their names. */
 export const DeviceCapabilityStore: DeviceCapabilitiesModule = {
   getDevicesWithCapability: decorateAsync('getDevicesWithCapability')(async (capability: string) =>
     NativeDeviceCapabilities.getDevicesWithCapability(capability),

@@ -4,7 +4,7 @@ import type { BandCapability, DeviceTypeAndSerial } from '#native';
 import { mapDeviceTypeWithDevice3Support, type DeviceName } from '../deviceNames';
 import { DeviceCapabilityStore } from './DeviceCapabilityStore';
 
-/** A capability that is missing is not known. */
+/** The capabilities of a device. Missing ones aren't known. */
 export type DeviceCapabilities = Partial<AccessoryCapabilities>;
 
 const PLATFORM_CAPABILITIES: Record<DeviceName, DeviceCapabilities> = {
@@ -34,7 +34,10 @@ async function retrieveConnectivityCapabilities(
   return { hapticFeedback, textMessageForwarding, phoneCalls, mediaControls };
 }
 
-/** What the application knows of the model, and over that what the phone knows of the device. */
+/**
+ * The capabilities of a device: those of its model, and what the phone knows about the device
+ * itself.
+ */
 export async function deviceToCapabilities(
   deviceType: string,
   serialNumber: string,

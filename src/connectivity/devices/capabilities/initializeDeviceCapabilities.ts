@@ -7,7 +7,10 @@ import { getPairedDevices } from '../registry/getPairedDevices';
 import { noteDevices, reloadDevicesOnReturn } from '../registry/reloadDevices';
 import { deviceToCapabilities, type DeviceCapabilities } from './deviceToCapabilities';
 
-/** One device that has a capability is enough. Live fitness data is decided where it is used. */
+/**
+ * Combines the capabilities of all devices. One device with a capability is enough. Live fitness
+ * data is left out, as it's decided where it's used.
+ */
 function merge(devices: DeviceCapabilities[]): DeviceCapabilities {
   function supportOf(capability: keyof DeviceCapabilities): CapabilitySupport {
     const answers = devices.map((device) => device[capability]);
@@ -27,7 +30,10 @@ function merge(devices: DeviceCapabilities[]): DeviceCapabilities {
 let runsStarted = 0;
 let newestFinishedRun = 0;
 
-/** Puts into the store what the paired devices can do together. Without any, it changes nothing. */
+/**
+ * Puts the combined capabilities of the paired devices into the store. Without devices, it changes
+ * nothing.
+ */
 export async function initializeDeviceCapabilities(): Promise<void> {
   runsStarted += 1;
   const run = runsStarted;
@@ -38,7 +44,7 @@ export async function initializeDeviceCapabilities(): Promise<void> {
     devices.map(({ namespace, identifier }) => deviceToCapabilities(namespace, identifier)),
   );
 
-  // A run that was overtaken may have asked about a device that is gone.
+  // A newer run has finished first, and this one may have asked about a removed device.
   if (run < newestFinishedRun) return;
   newestFinishedRun = run;
   if (devices.length > 0) dispatch(commonAccessorySetCapabilities(merge(capabilities)));
@@ -51,8 +57,9 @@ function refreshCapabilities() {
 }
 
 /**
- * Decides the capabilities now and after each change of devices, until the result is called. Whether
- * another phone has changed them is asked on each return to the application.
+ * Updates the capabilities now and after each change of devices, until the returned function is
+ * called. When the person returns to the application, it checks whether another phone has changed
+ * the devices.
  */
 export function startListeningToDeviceChangeEvents(): () => void {
   const changes = getChannel(DeviceChangeEventConverter).receive().subscribe(refreshCapabilities);

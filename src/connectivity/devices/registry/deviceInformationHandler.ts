@@ -25,13 +25,16 @@ const Devices = readableItemsOf<DeviceRecord>(
   }),
 );
 
-/** A record's capabilities are empty until the service knows them, but its model tells this one. */
+/**
+ * Whether a device has a capability. New records have none until the service knows them, but the
+ * model shows whether it's the bedside device.
+ */
 function hasCapability({ namespace, capabilities }: DeviceRecord, capability: string): boolean {
   const isBedsideByModel = capability === 'Bedside' && namespace === OrvelSolvyDeviceType;
   return isBedsideByModel || capabilities.includes(capability);
 }
 
-/** The phone's own registry: what start-up hands to `initializeDeviceInformationHandler`. */
+/** The phone's own registry, which start-up passes to `initializeDeviceInformationHandler`. */
 export const deviceInformationHandler: DeviceInformationHandler = {
   reportDiscovery: (device) => NativeDeviceDiscovery.reportDiscovery(device),
   getDevices: async () => v.parse(Devices, await NativeDeviceInformationStore.getDevices()),

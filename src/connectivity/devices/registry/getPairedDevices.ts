@@ -3,7 +3,7 @@ import type { DeviceRecord } from '#native';
 
 import { deviceInformationStore } from './deviceInformationStore';
 
-/** The account's devices. While those have no band, the phone's stored band is added. */
+/** The account's devices. If they include no band, the phone's stored band is added. */
 export async function getPairedDevices(): Promise<DeviceRecord[]> {
   const devices = await deviceInformationStore.getDevices();
   if (devices.some(({ namespace }) => isBandDeviceType(namespace))) return devices;

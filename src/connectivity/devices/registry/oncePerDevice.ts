@@ -2,7 +2,9 @@ import type { DeviceIdentifier } from '#native';
 
 import { stringifyDeviceIdentifier } from './stringifyDeviceIdentifier';
 
-/** Makes a device's value when it is first asked for, and answers the same one from then on. */
+/**
+ * Creates a value for each device when it's first needed, and returns the same one from then on.
+ */
 export function oncePerDevice<Value extends object>(
   create: (device: DeviceIdentifier) => Value,
 ): (device: DeviceIdentifier) => Value {

@@ -7,7 +7,10 @@ import { deviceInformationStore } from './deviceInformationStore';
 import { getPairedDevices } from './getPairedDevices';
 import { stringifyDeviceIdentifier } from './stringifyDeviceIdentifier';
 
-/** Those of which the application has heard. The phone's own list may be newer: anybody can renew it. */
+/**
+ * The devices that the application knows. The phone's own list may be newer, as anybody can reload
+ * it.
+ */
 let known: readonly DeviceIdentifier[] = [];
 
 export function noteDevices(devices: readonly DeviceIdentifier[]): void {
@@ -20,8 +23,8 @@ function findMissing(devices: readonly DeviceIdentifier[], among: readonly Devic
 }
 
 /**
- * Another phone may have added a device to the account, or removed one: whoever shows devices hears of
- * it as of a change on this phone. If the account can't be asked, they stay as they are.
+ * Checks whether another phone has added or removed devices, and reports that like a change on this
+ * phone. If the account can't be asked, nothing changes.
  */
 export async function reloadDevices(): Promise<void> {
   try {
@@ -38,7 +41,10 @@ export async function reloadDevices(): Promise<void> {
   }
 }
 
-/** Not after a mere dialog of the phone. */
+/**
+ * Reloads the devices when the person returns to the application, but not after a mere dialog of
+ * the phone.
+ */
 export function reloadDevicesOnReturn(): () => void {
   let wasAway = false;
   return onAppStateChange((state) => {

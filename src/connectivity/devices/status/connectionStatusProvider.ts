@@ -17,9 +17,9 @@ const gateway = createDeviceQueryGateway<ConnectionStatus>('ConnectionStatus', {
   status: 'Unknown',
 });
 
-/** For the devices that aren't on Bluetooth. The band's status stands in the store. */
+/** The status of devices that aren't on Bluetooth. The band's status is in the store. */
 export const connectionStatusProvider = {
-  /** "Unknown" until a registered API reports on the device. */
+  /** The status of a device. It's "Unknown" until a registered API reports on it. */
   getConnectionStatus: gateway.query,
 
   registerConnectionStatusApi(api: ConnectionStatusApi): void {

@@ -12,9 +12,12 @@ export interface DeviceQueryImplementation<Value> {
 }
 
 export interface DeviceQueryGateway<Value> {
-  /** The same stream for the same device. It starts with the default, and ends or fails with a source. */
+  /**
+   * The value for a device, as the same stream each time. It starts with the default, and ends or
+   * fails with its source.
+   */
   query(device: DeviceIdentifier): BehaviorSubject<Value>;
-  /** It also serves the devices that were asked for before. */
+  /** Adds an implementation, which also serves devices that were asked about before. */
   registerImplementation(implementation: DeviceQueryImplementation<Value>): void;
 }
 

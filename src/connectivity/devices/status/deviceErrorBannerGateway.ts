@@ -9,12 +9,12 @@ import { createDeviceQueryGateway, type DeviceQueryGateway } from './createDevic
 
 const SERVICE = 'BannerAPIv2';
 
-/** A widget record of the settings framework, which draws it. */
+/** A banner as a widget record of the settings framework, which draws it. */
 export interface DeviceErrorBanner {
   name: string;
   namespace: string;
   version: number;
-  /** JSON with a `key`. */
+  /** The widget as JSON with a `key`. */
   payload: string;
 }
 
@@ -30,7 +30,7 @@ function countBanner({ namespace }: DeviceIdentifier, { payload }: DeviceErrorBa
   log.info(`${namespace} emitting error Widget ${key}`);
 }
 
-/** What is wrong with each device. A banner is counted once, however many pages show it. */
+/** The problems of each device. A banner is counted once, however many pages show it. */
 export const deviceErrorBannerGateway: DeviceQueryGateway<DeviceErrorBanner[]> = {
   registerImplementation: gateway.registerImplementation,
 

@@ -32,8 +32,8 @@ function statusOf({ features }: WifiDeviceInformation): Status {
 }
 
 /**
- * Whether the service can reach the device. Never rejects: a failure is "Unknown", or "PhoneOffline"
- * when nobody could be asked.
+ * Whether the service can reach the device. Never rejects: a failure is "Unknown", or
+ * "PhoneOffline" without a network.
  */
 export async function getWifiDeviceConnectionStatus(device: DeviceIdentifier): Promise<Status> {
   try {

@@ -14,9 +14,9 @@ const canHandle = ({ namespace }: DeviceIdentifier) => namespace === OrvelSolvyD
 const UNASKED: ConnectionStatus = { status: 'Connected' };
 
 /**
- * Reports the bedside device's status, which is asked anew whenever a sync's data starts to
- * propagate, and when the internet comes back. Until then it counts as connected, unless the phone is
- * offline. Of several, the one last asked about is followed.
+ * Reports the bedside device's status. The service is asked when a sync starts to fetch data, and
+ * when the network returns. Until then the device counts as connected, unless the phone is offline.
+ * If there are several, the one that was last asked about is followed.
  */
 export function initializeWifiConnectionStatusProvider(
   registerOnDataPropagationStart: (step: () => void) => void,
@@ -39,7 +39,7 @@ export function initializeWifiConnectionStatusProvider(
 
   registerOnDataPropagationStart(() => void update());
   followNetworkStatus(({ isInternetReachable }) => {
-    // Nobody can tell.
+    // Without a network, the status can't be known.
     if (!isInternetReachable) latest.next({ status: 'PhoneOffline' });
     else if (latest.value.status === 'PhoneOffline') void update();
   });

@@ -5,14 +5,14 @@ import { useObservable } from '#platform/utilities';
 
 import { connectionStatusProvider, type ConnectionStatus } from './connectionStatusProvider';
 
-/** Connected, with a session that is known to work. */
+/** Whether the band is connected, and its session is known to work. */
 export function useIsBandWell(): boolean {
   const status = useStoreSelector(({ common }) => common?.accessory.accessoryStatus);
   return useSessionHealth().state === 'Healthy' && status === 'Connected';
 }
 
-/** Of a device on Wi-Fi. */
+/** The connection status of a device on Wi-Fi. */
 export function useConnectionStatus(device: DeviceIdentifier): ConnectionStatus['status'] {
-  // The provider answers the same stream for the same device.
+  // This may run at each drawing, as the provider returns the same stream for the same device.
   return useObservable(connectionStatusProvider.getConnectionStatus(device))?.status ?? 'Unknown';
 }

@@ -1,4 +1,5 @@
-// What to look for in the phone's settings: round on Android, a rounded square on iOS.
+// Pictures of what to look for in the phone's settings. They are round on Android, and rounded
+// squares on iOS.
 
 import type { ReactNode } from 'react';
 import { Circle, G, Path, Rect } from 'react-native-svg';
@@ -12,7 +13,7 @@ const ROUNDED = 7;
 
 const picture = (draw: () => ReactNode) => importSvg({ width: SIZE, height: SIZE, draw });
 
-/** White lines on a coloured tile. */
+/** An icon with white lines on a colored tile. */
 function tile(cornerRadius: number, color: string, lines: ReactNode) {
   return picture(() => (
     <>

@@ -55,8 +55,8 @@ function Access({ accessory }: { accessory: Accessory }) {
 }
 
 /**
- * Whether the connected band may read the phone's messages, and if not, how to let it. Only the band
- * knows, so it begins anew with each connection.
+ * Shows whether the connected band may read the phone's messages, and if not, how to allow it. Only
+ * the band knows, so it's asked again at each connection.
  */
 export function MapStatus({ accessory }: { accessory?: Accessory | null }) {
   if (accessory) return <Access accessory={accessory} />;

@@ -18,14 +18,20 @@ const FORCED_INSTRUCTIONS_KEY = 'ConnectivityTextMessagesSettingForceShownInstru
 
 const log = createLogger('MapConnectionStatus');
 
-/** "Unknown" when the band hasn't answered: that it has no access is known only from itself. */
+/**
+ * Whether the band can read messages. "Unknown" means that it hasn't answered, as only the band can
+ * tell.
+ */
 type MapConnectionStatus = 'Loading' | 'Connected' | 'Disconnected' | 'Unknown';
 
 async function mustShowInstructions(): Promise<boolean> {
   return isIOS() && (await RivuzePersistentStorage.getItem(FORCED_INSTRUCTIONS_KEY)) !== 'true';
 }
 
-/** Asks at the opening and at each return to the application, then polls for a while. */
+/**
+ * Asks the band when the page opens and at each return to the application, and then repeatedly for
+ * a while.
+ */
 export function useMapConnectionStatus(accessory: Accessory): MapConnectionStatus {
   const [status, setStatus] = useState<MapConnectionStatus>('Loading');
   const isLoading = status === 'Loading';
@@ -42,7 +48,7 @@ export function useMapConnectionStatus(accessory: Accessory): MapConnectionStatu
 
   async function take(isConnected: boolean, startsPolling: boolean) {
     const isFirstTime = await mustShowInstructions();
-    // Instructions that nobody saw must not count as shown.
+    // If the page has closed, nobody has seen the instructions, so they must not count as shown.
     if (!isOpen.current) return;
 
     if (isFirstTime) {

@@ -23,11 +23,11 @@ function nameLogType(logType: number): string {
 }
 
 async function isOfStoredBand({ payloadType, accessory }: ConnectivityEvent): Promise<boolean> {
-  // A scan reports the bands around, not what happens to one.
+  // A scan reports all bands nearby, not an event of one.
   if (payloadType === 'ScannerEvent') return false;
   if (payloadType !== 'LiveFitnessDataEvent') return isStoredAccessory(accessory, TAG);
 
-  // One comes each second: too many to read the phone's storage for.
+  // A live sample comes each second, which is too often to read the phone's storage.
   return getState().common?.accessory.accessory?.identifier === accessory.identifier;
 }
 
@@ -41,7 +41,7 @@ async function handle({ payloadType, accessory, payloadValue }: ConnectivityEven
       return setStoredAccessoryDeviceInformation(payloadValue);
 
     case 'FirmwareUpdateStatusEvent':
-      // Each step of a transfer is reported, and only the first is news.
+      // Each step of a transfer is reported, but only the first changes the status.
       if (getState().common?.accessory.firmwareUpdateStatus.type === payloadValue.state) return;
       dispatch(commonAccessorySetFirmwareUpdateStatus({ type: payloadValue.state }));
       return;
@@ -56,11 +56,11 @@ async function handle({ payloadType, accessory, payloadValue }: ConnectivityEven
       return processStopLiveFitnessData();
 
     default:
-    // The other types have listeners of their own.
+    // Other types of events have their own listeners.
   }
 }
 
-/** Keeps the application in step with the stored band, and with no other. It never rejects. */
+/** Updates the application with events of the stored band, and of no other. It never rejects. */
 export function connectivityEventListener(event: ConnectivityEvent): Promise<void> {
   return logFailureOf(event.payloadType, async () => {
     if (!(await isOfStoredBand(event))) return;

@@ -20,7 +20,10 @@ import { recordSyncGapDurationMetric } from './recordSyncGapDurationMetric';
 
 const DISCONNECTIONS = new Set(['Disconnected', 'Failed', 'Released', 'Disposed']);
 
-/** A manager that is made later asks for the status itself: old news would only mislead it. */
+/**
+ * Sends a message to the sync manager if there is one. A later one asks for the status itself, so
+ * it doesn't need old messages.
+ */
 function tellSyncMachine(message: UISyncMessage) {
   if (UISyncManagerRef.initialized()) registerForSyncManager(({ send }) => send(message));
 }
@@ -52,7 +55,10 @@ function onDisconnected(band: Accessory) {
   ]);
 }
 
-/** A session that is being made, or changes its transport, leaves all as it is. */
+/**
+ * Handles connections and disconnections. Other events are ignored, such as a session that is being
+ * set up or changes its transport.
+ */
 export async function handleSessionEvent(band: Accessory, sessionEvent: string): Promise<void> {
   const isConnected = sessionEvent === 'Connected';
   if (!isConnected && !DISCONNECTIONS.has(sessionEvent)) return;

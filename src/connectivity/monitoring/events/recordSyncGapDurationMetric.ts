@@ -27,10 +27,10 @@ async function recordGap(band: Accessory, now: number) {
   ConnectivityMetrics.recordDuration(CONNECTIVITY_SERVICE, `${METHOD}.${kind}`, gap);
 }
 
-/** Measures the time since the band's last connection. It never rejects. */
+/** Records the time since the band's last connection. It never rejects. */
 export async function recordSyncGapDurationMetric(band: Accessory): Promise<void> {
   const now = Date.now();
   await logFailureOf('recordSyncGapDurationMetric', () => recordGap(band, now));
-  // Also after a failure, so that a clock that was set back spoils one measurement only.
+  // This also runs after a failure, so that a clock that was set back affects only one measurement.
   await logFailureOf('setLastConnectionTime', () => setLastConnectionTime(band, now));
 }

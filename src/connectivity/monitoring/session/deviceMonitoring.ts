@@ -21,9 +21,10 @@ function accessorySessionEventHandler(event: ConnectivityEvent) {
   if (event.payloadType !== 'AccessorySessionEvent') return;
 
   void logFailureOf(event.payloadType, async () => {
-    // Until then the band is still being paired, and pairing tells of its own troubles.
+    // Without device information, the band is still being paired, and pairing reports its own
+    // problems.
     if (!(await getStoredAccessoryDeviceInformation())) return;
-    // Another band's trouble must neither block the application nor disconnect this one.
+    // Another band's problem must not block the application, and must not disconnect this band.
     if (!(await isStoredAccessory(event.accessory, TAG))) return;
 
     await applySessionStatus(event.accessory, event.payloadValue);
@@ -34,7 +35,10 @@ function appStateListener(appState: AppStateStatus) {
   if (appState === 'active') checkStoredSession();
 }
 
-/** Follows the health of the stored band's session. Returns the remover of its band listener. */
+/**
+ * Follows the health of the stored band's session. Returns a function that removes its band
+ * listener.
+ */
 export function initializeAccessoryDeviceMonitoring(): () => void {
   const removeListener = addConnectivityEventListener(accessorySessionEventHandler);
   onAppStateChange(appStateListener);

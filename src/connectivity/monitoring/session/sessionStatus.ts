@@ -18,7 +18,7 @@ function countUnhealthyReason(reason: string | undefined) {
   }
 }
 
-/** Stores the session's health, and shows or hides the full-page message by it. */
+/** Stores the session's health, and shows or hides the full-page message accordingly. */
 function handleAccessorySessionEvent(sessionStatus: string) {
   const health = sessionStatusToHealth(sessionStatus);
   if (health.state === 'Unknown') return;
@@ -39,7 +39,10 @@ function handleAccessorySessionEvent(sessionStatus: string) {
   }
 }
 
-/** The connection status follows too: a band whose session is in trouble counts as disconnected. */
+/**
+ * Applies a session's status. The connection status changes too, as a band whose session is in
+ * trouble counts as disconnected.
+ */
 export async function applySessionStatus(band: Accessory, sessionStatus: string): Promise<void> {
   handleAccessorySessionEvent(sessionStatus);
   await getAccessoryStatusAndUpdateStatum(band, sessionStatus);
@@ -47,6 +50,6 @@ export async function applySessionStatus(band: Accessory, sessionStatus: string)
 
 export async function checkSession(band: Accessory): Promise<void> {
   const sessionStatus = await Connectivity.getAccessorySessionStatus(band);
-  // It may have been removed, or replaced, while the phone looked.
+  // The band may have been removed or replaced while the phone was asked.
   if (await isStoredAccessory(band, TAG)) await applySessionStatus(band, sessionStatus);
 }

@@ -19,7 +19,7 @@ interface ProfileState {
   personId?: string | null;
 }
 
-/** What the last refresh sent to which band, and when. */
+/** Stores what the last update sent to which band, and when. */
 export const ProfileSyncState = {
   getProfileState: (): Promise<ProfileState | null> => readStoredJson(STATE_KEY, ProfileState),
 

@@ -22,7 +22,7 @@ const WRISTS = {
 
 const wrap = (value: number | null | undefined) => (value ? { value } : undefined);
 
-/** What the profile lacks is left out, so that the band keeps its own value of that. */
+/** Converts a profile for the band. Missing values are left out, so that the band keeps its own. */
 export function toSettingData(
   profile: UserProfile,
   restingHeartRate?: number | null,
@@ -39,9 +39,9 @@ export function toSettingData(
 }
 
 /**
- * An average adult stands in for what isn't known of a person: left out, it would go on being the
- * one's who wore the band before. The resting heart rate is worked out anew each night, so for the
- * same person a missing one stays as it was.
+ * Fills missing values with those of an average adult. Otherwise the band would keep those of the
+ * person who wore it before. The resting heart rate is calculated each night, so for the same
+ * person the old one stays.
  */
 export function fillIn(known: IUserProfileV1, isNewWearer: boolean): IUserProfileV1 {
   return {

@@ -5,8 +5,9 @@ import { isEmpty, toSettingData, writeProfileSetting } from './profileSetting';
 import { ProfileSyncState } from './ProfileSyncState';
 
 /**
- * Writes the fields that the profile has to the band, which keeps the others. Rejects when the band
- * doesn't take them. For what no band holds, such as the ethnicity, it needn't be there.
+ * Writes a profile to the band, which keeps the values that are missing. Rejects when the band
+ * doesn't accept them. If the band stores none of the fields, such as the ethnicity, it needn't be
+ * connected.
  */
 export async function setRosselProfileFeatures(
   accessory: Accessory,
@@ -15,7 +16,7 @@ export async function setRosselProfileFeatures(
   const settingData = toSettingData(profile);
   if (isEmpty(settingData)) return;
 
-  // The service may not get this change. The next refresh then brings the band back in line.
+  // If the service doesn't get this change, the next update has to restore the band's profile.
   await ProfileSyncState.clearSyncState();
   await writeProfileSetting(accessory, settingData);
 }

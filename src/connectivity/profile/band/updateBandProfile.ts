@@ -23,14 +23,17 @@ async function fetchSettingData() {
   return toSettingData(profile, algorithmInput?.calorieRestingHeartRate);
 }
 
-/** After a day it is sent all the same: a band that was reset doesn't say so. */
+/**
+ * Whether the band got the same profile within a day. After that it's sent again, as the band
+ * doesn't report when it was reset.
+ */
 async function wasSentLately(sent: object | null, state: object): Promise<boolean> {
   const sentAt = await ProfileSyncState.getLastSyncTime();
   if (!sentAt || !isYoungerThan(sentAt.toMillis(), ONE_DAY_MS)) return false;
   return JSON.stringify(sent) === JSON.stringify(state);
 }
 
-/** Gives a connected band the profile that the service holds, unless it has that already. */
+/** Sends the service's profile to a connected band, unless it has that already. */
 export async function updateBandProfile(): Promise<void> {
   const ensureSamePerson = createPersonCheck();
   const accessory = await getConnectedAccessory();

@@ -11,7 +11,7 @@ import {
 
 const WholeNumber = v.pipe(v.number(), v.integer());
 
-/** Replaces the whole profile. Height and weight are no part of it: they are records. */
+/** Replaces the whole profile. Height and weight aren't part of it, as they are records. */
 export const MutationPutProfile = defineMutation({
   document: /* GraphQL */ `
     mutation MutationPutProfile($profile: UserProfileInput!) {
@@ -30,7 +30,7 @@ export const MutationPutProfile = defineMutation({
       birthMonth: v.nullish(WholeNumber),
       birthDay: v.nullish(WholeNumber),
       rosselWrist: v.nullish(v.enum(BodySide)),
-      /** As the service has it, which may know more of them than we do. */
+      /** The ethnicity as the service has it. It may know more of them than this version. */
       ethnicity: v.nullish(v.string()),
     }),
   }),
@@ -46,7 +46,7 @@ const QuantityRecordInput = v.object({
   unit: v.enum(Unit),
 });
 
-/** A record of the same source, type and start is replaced. */
+/** Adds records. If one has the same source, type and start as a stored one, it replaces that. */
 export const MutationBatchPutQuantityRecords = defineMutation({
   document: /* GraphQL */ `
     mutation BatchPutQuantityRecords($input: BatchPutQuantityRecordsInput!) {

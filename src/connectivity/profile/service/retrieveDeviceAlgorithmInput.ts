@@ -29,7 +29,7 @@ const QueryDeviceAlgorithmInput = defineQuery({
   }),
 });
 
-/** Null for a heart rate that nobody has. */
+/** Returns the heart rate, or null if it's not plausible. */
 function calorieHeartrateValidation(rate: number | null | undefined): number | null {
   if (!rate || rate < LOWEST_RESTING_HEART_RATE || rate > HIGHEST_RESTING_HEART_RATE) return null;
 
@@ -38,11 +38,11 @@ function calorieHeartrateValidation(rate: number | null | undefined): number | n
 }
 
 interface DeviceAlgorithmInput {
-  /** In beats per minute. The band counts calories from it. */
+  /** The resting heart rate in beats per minute, from which the band calculates calories. */
   calorieRestingHeartRate: number | null;
 }
 
-/** What the service has worked out for today, or null when it can't be had. */
+/** Today's values from the service, or null if they can't be loaded. */
 export async function retrieveDeviceAlgorithmInput(): Promise<DeviceAlgorithmInput | null> {
   try {
     const { data } = await meshLineClient.query({

@@ -28,7 +28,7 @@ const RECORD_FORMS = {
 const withoutGaps = (fields: object) =>
   Object.fromEntries(Object.entries(fields).filter(([, value]) => guardNotNull(value)));
 
-/** All but height and weight, by the service's names. */
+/** All fields except height and weight, with the service's names. */
 function readPersonalFields(profile: UserProfile) {
   return withoutGaps({
     sex: translateGenderToSex(profile.gender),
@@ -58,7 +58,7 @@ async function putMeasurement(
 ) {
   const { type, unit } = RECORD_FORMS[field];
   const [latest] = stored[field].edges;
-  // A value that is the latest already is no new measurement, and must not be stored as today's.
+  // If the value is the latest already, it's no new measurement, and must not be stored as today's.
   if (!amount || (latest?.amount === amount && latest.unit === unit)) return;
 
   const time = DateTime.now().toISO();
@@ -70,7 +70,10 @@ async function putMeasurement(
   });
 }
 
-/** A refusal or a broken connection. Who has waited in vain isn't made to wait three times. */
+/**
+ * Whether another attempt may help: after a broken connection, but not after a timeout, as the
+ * person would have to wait three times.
+ */
 const mayPass = (error: unknown) =>
   error instanceof MeshLineError &&
   error.networkError !== null &&
@@ -80,11 +83,11 @@ const mayPass = (error: unknown) =>
 const inTurn = createSerialQueue();
 
 /**
- * Changes the current person's profile in the health data service. What isn't among the changes
- * stays as the service has it at that moment; where it has nothing, `standIns` fill the gaps.
+ * Changes the current person's profile in the health data service. Fields that aren't in the
+ * changes keep the service's present value, or get the one from `standIns` if it has none.
  *
- * Nothing is kept for later: what isn't stored when this rejects never will be, unless it is called
- * again. That stores nothing twice.
+ * If this rejects, what isn't stored by then won't be stored later. It can be called again, which
+ * stores nothing twice.
  */
 export async function setTELVOProfileFeatures(
   changes: UserProfile,
@@ -106,7 +109,7 @@ export async function setTELVOProfileFeatures(
       putMeasurement('height', height, stored),
       putMeasurement('weight', weight, stored),
     ];
-    // One that is refused stops none of the others, and the next call builds on all of them.
+    // If one write is refused, the others still finish first, as the next call builds on them.
     await Promise.allSettled(writes);
     await Promise.all(writes);
   }

@@ -16,16 +16,16 @@ interface RivuzeDeregisterBottomSheetProps extends RemovalProps {
   isVisible: boolean;
   modalHeading: string;
   modalMessage: string;
-  /** Stands above the steps. */
+  /** The title above the steps. */
   instructionTitle?: string;
   unpairingSteps?: readonly string[];
   confirmText: string;
-  /** These two are shown in the sheet's place when the phone is offline. */
+  /** These two texts show instead of the sheet when the phone is offline. */
   networkErrorModalTitle: string;
   networkErrorModalMessage: string;
 }
 
-/** Asks before a device is removed, removes it, and tells of what goes wrong. */
+/** Asks before a device is removed, removes it, and reports problems. */
 export function RivuzeDeregisterBottomSheet(props: RivuzeDeregisterBottomSheetProps) {
   const { isVisible, instructionTitle, unpairingSteps = [] } = props;
   const { step, confirm, close } = useRemoval(props);
@@ -87,7 +87,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: rivuzeSpacing.medium,
   },
   instruction: { marginTop: rivuzeSpacing.base, fontFamily: fontsV2.orlen.bold },
-  // With the steps' own spacing it comes to the base one.
+  // Together with the steps' own spacing, this makes the base spacing.
   steps: { marginTop: rivuzeSpacing.small },
   buttons: { marginTop: 0, marginHorizontal: rivuzeSpacing.small, paddingBottom: 0 },
 });

@@ -6,7 +6,9 @@ import { rivuzeSpacing } from '#ui/tokens';
 
 import { getString } from '../strings';
 
-/** For whoever is about to remove their band: only one that is connected can sync first. */
+/**
+ * Warns people who are about to remove their band that it can't sync first if it isn't connected.
+ */
 export function UnsyncedBandNotice() {
   const isAway = useStoreSelector(
     ({ common }) => common?.accessory.accessory && common.accessory.accessoryStatus !== 'Connected',

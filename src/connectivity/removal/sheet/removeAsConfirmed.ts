@@ -14,22 +14,22 @@ import { takeUpBandRemoval } from '../removeStoredBand';
 import { waitingRemovals, type WaitingRemoval } from './waitingRemovals';
 
 export interface RemovalProps {
-  /** Called once for each opening, so it may be a toggle. */
+  /** Closes the sheet. It's called exactly once each time, so it may be a toggle. */
   dismissModal: () => void;
-  /** With its two-word name. Without a device, confirming only signs out. */
+  /** The device, with its two-word name. Without one, confirming only signs out. */
   deregistrationDevice?: WaitingRemoval['deregistrationDevice'];
-  /** Opens a page to wait on. Without one the sheet stays, and shows that it is at work. */
+  /** Opens a page that shows the progress. Without one, the sheet stays open and shows it. */
   onPressInitialNavigation?: () => void;
-  /** The sign-out waits for it. */
+  /** Called after the removal. The sign-out waits for it. */
   onPressSuccessNavigation?: () => unknown;
   onPressFailureNavigation?: () => void;
-  /** Otherwise the person is signed out after the removal. */
+  /** Whether the person stays signed in after the removal. */
   shouldNotLogout?: boolean;
 }
 
 type Outcome = 'removed' | 'offline' | 'failed';
 
-/** A failure has been shown by the time this answers. */
+/** Removes the device. A failure has already been shown when this returns. */
 async function removeDevice(props: RemovalProps, onSlow: () => void): Promise<Outcome> {
   if (!props.deregistrationDevice) return 'removed';
 
@@ -45,14 +45,15 @@ async function removeDevice(props: RemovalProps, onSlow: () => void): Promise<Ou
   }
 }
 
-/** It goes on to its end though the sheet's page is usually gone by then. */
+/** Carries out the removal, even if the page of the sheet is gone by then. */
 async function remove(props: RemovalProps) {
   const { dismissModal, onPressInitialNavigation } = props;
   const ensureSamePerson = createPersonCheck();
   const signsOut = !props.shouldNotLogout;
-  // Now, since a removal without the sign-out is half of what was confirmed.
+  // The sign-out is noted before the removal, as both were confirmed together.
   if (signsOut) await Authentication.noteLogOut();
-  // Until the outcome is known: a kill, and a start without a network, may come first.
+  // The removal is noted until its outcome is known, in case of a kill or a start without a
+  // network.
   await removeOnceOnline(props);
 
   if (onPressInitialNavigation) {
@@ -80,17 +81,23 @@ async function remove(props: RemovalProps) {
 
   await stopWaiting(props.onPressSuccessNavigation);
   ensureSamePerson();
-  // The shell tells of a sign-out that fails.
+  // If the sign-out fails, the shell reports that.
   if (signsOut) await Authentication.logOut();
 }
 
-/** Never rejects: what fails is told where the person is by then. */
+/**
+ * Carries out a removal that the person has confirmed. Never rejects: failures are shown wherever
+ * the person is by then.
+ */
 export const removeAsConfirmed = (props: RemovalProps): Promise<void> =>
   remove(props).catch((error: unknown) =>
     log.error(`The removal didn't come to its end: ${describeError(error)}`),
   );
 
-/** For a phone that is offline. `removeDeviceOnNetworkConnected` does it, also after a restart. */
+/**
+ * Notes a removal for when there is a network again. `removeDeviceOnNetworkConnected` carries it
+ * out, even after a restart.
+ */
 export async function removeOnceOnline({
   deregistrationDevice,
   shouldNotLogout,
@@ -104,14 +111,17 @@ const holders = new Set<UntilDone>();
 const inTurn = createSerialQueue();
 
 /**
- * For a domain whose work a removal would end, since nobody looks for one that was confirmed long
- * before: it waits until that has resolved.
+ * Lets a domain delay removals that were confirmed earlier, as nobody expects them any more. They
+ * wait until its promise has resolved.
  */
 export function holdWaitingRemovals(untilDone: UntilDone): void {
   holders.add(untilDone);
 }
 
-/** Whether the phone is still online by then. Its return begins anew. */
+/**
+ * Waits for these domains. Answers whether the phone is still online by then: if not, the removals
+ * start again when the network returns.
+ */
 async function waitForHolders(): Promise<boolean> {
   await Promise.all(Array.from(holders, (untilDone) => untilDone()));
   return !(await isKnownToBeOffline());
@@ -121,13 +131,16 @@ async function removeWaitingDevices() {
   if (await waitForHolders()) await takeUpBandRemoval();
   for (const removal of await waitingRemovals.read()) {
     if (!(await waitForHolders())) return;
-    // A sign-out takes all, and a band that was paired meanwhile those of bands.
+    // A removal may have been dropped meanwhile, by a sign-out or because a new band was paired.
     const isWaiting = await waitingRemovals.has(removal.deregistrationDevice.device);
     if (isWaiting) await removeAsConfirmed({ ...removal, dismissModal() {} });
   }
 }
 
-/** From now on carries out what was confirmed offline or cut short, wherever the person is by then. */
+/**
+ * From now on, carries out removals that were confirmed offline or cut short, wherever the person
+ * is by then.
+ */
 export function removeDeviceOnNetworkConnected(): void {
   followNetworkStatus(({ isInternetReachable }) => {
     if (!isInternetReachable) return;
@@ -136,7 +149,7 @@ export function removeDeviceOnNetworkConnected(): void {
     );
   });
   addAccessoryStorageObserver({
-    // None of them was about a band that is paired from now on.
+    // None of these removals was about a band that is paired from now on.
     onAccessoryStored: () => void waitingRemovals.dropBands(),
     onAccessoryRemoved() {},
   });

@@ -21,7 +21,9 @@ const record = createPersonRecord(
   'waitingRemovals',
   readableItemsOf('waiting removals', WaitingRemoval),
 );
-/** Goes before the record, which a full phone can't write. */
+/**
+ * The removals in memory. They take precedence over the record, as a full phone can't write that.
+ */
 const memory = createPersonMemory<{ removals?: WaitingRemoval[] }>(() => ({}));
 const inTurn = createSerialQueue();
 
@@ -32,7 +34,7 @@ function change(edit: (removals: WaitingRemoval[]) => WaitingRemoval[]): Promise
   return inTurn(async () => {
     const place = memory.get();
     const removals = edit(await read());
-    // By now it may be somebody else's turn.
+    // The person may have changed by now.
     if (memory.get() !== place) return;
     place.removals = removals;
     await record.write(removals);
@@ -47,12 +49,15 @@ const isAbout =
 const dropWhere = (isMeant: (removal: WaitingRemoval) => boolean): Promise<void> =>
   change((removals) => removals.filter((one) => !isMeant(one)));
 
-/** What the current person has confirmed offline, until it's carried out or they sign out. */
+/**
+ * Removals that the current person has confirmed offline. They stay until they're carried out or
+ * the person signs out.
+ */
 export const waitingRemovals = {
   read,
   has: async (device: DeviceIdentifier) => (await read()).some(isAbout(device)),
 
-  /** In place of an earlier one of the same device. */
+  /** Adds a removal. It replaces an earlier one of the same device. */
   note(removal: WaitingRemoval): Promise<void> {
     const isSame = isAbout(removal.deregistrationDevice.device);
     return change((removals) => [...removals.filter((one) => !isSame(one)), removal]);

@@ -12,7 +12,7 @@ import {
 } from '#native/band-settings';
 import { createCustomError } from '#platform/utilities';
 
-/** A setting, or the bytes of one, can't be used. */
+/** Thrown when a setting, or its bytes, can't be used. */
 export const InvalidAccessorySettingException = createCustomError(
   'InvalidAccessorySettingException',
 );
@@ -28,7 +28,7 @@ export interface SettingDataByFeature {
   [SettingFeatureV1.SENSOR_DATA_CAPTURE_V1]: ISensorDataCaptureV1;
 }
 
-/** The features whose payload is known here. A newer band may have more. */
+/** The features whose payload is known here. Newer bands may have more. */
 export type KnownFeature = keyof SettingDataByFeature;
 
 export interface AccessorySetting<Feature extends KnownFeature = KnownFeature> {
@@ -83,7 +83,7 @@ export function isSettingOf<Feature extends KnownFeature>(
 
 const HALF = 2 ** 32;
 
-/** For a setting that is changed now. */
+/** Creates the metadata of a setting that is changed now. */
 export function createSettingMetadata(): SettingMetadataV1 {
   const now = Date.now();
   return SettingMetadataV1.create({

@@ -32,11 +32,11 @@ interface Message<Data> {
   verify(data: object): string | null;
 }
 
-/** Reads and writes one feature's payload, behind its length. */
+/** Reads and writes one feature's payload, which stands after its length. */
 interface PayloadCodec<Feature extends KnownFeature> {
   decode: (reader: Reader) => SettingDataByFeature[Feature];
   encode: (data: SettingDataByFeature[Feature], writer: Writer) => Writer;
-  /** What is wrong with the data, or null. */
+  /** Returns what is wrong with the data, or null. */
   verify: (data: SettingDataByFeature[Feature]) => string | null;
   dataClass: SettingClass<Feature>;
 }

@@ -18,7 +18,9 @@ function decodeSetting<Feature extends KnownFeature>(
   return new dataClass(metadata, decode(reader));
 }
 
-/** Reads one payload behind its length. Null if there is none, or its feature is unknown. */
+/**
+ * Reads a payload, which stands after its length. Null if there is none, or its feature is unknown.
+ */
 export function parseDeviceSetting(
   input: Uint8Array | Reader,
   feature: number,
@@ -32,7 +34,10 @@ export function parseDeviceSetting(
   return null;
 }
 
-/** The known settings in a run of records. Throws a `RangeError` when a length passes the end. */
+/**
+ * Reads the known settings from a sequence of records. Throws a `RangeError` when a length exceeds
+ * the input.
+ */
 export function parseAllDeviceSettings(input: Uint8Array | Reader): AccessorySetting[] {
   const reader = toReader(input);
   const settings: AccessorySetting[] = [];

@@ -7,7 +7,7 @@ import {
 } from './AccessorySetting';
 import { DeviceSettingsDataClassDecoders } from './DeviceSettingsDataClassDecoders';
 
-/** The setting's whole record: header, then payload. */
+/** The setting's whole record, which is the header and the payload. */
 export function serializeSettingData<Feature extends KnownFeature>({
   feature,
   metadata,
@@ -16,7 +16,8 @@ export function serializeSettingData<Feature extends KnownFeature>({
   const { encode, verify } = DeviceSettingsDataClassDecoders[feature];
   const header = { metadata, feature };
 
-  // The encoder would turn a wrong value into some number, and the band would take it.
+  // The values are checked, as the encoder would turn a wrong one into some number, and the band
+  // would accept it.
   const fault = AccessorySettingHeaderV1.verify(header) ?? verify(settingData);
   if (fault) throw new InvalidAccessorySettingException(fault);
 

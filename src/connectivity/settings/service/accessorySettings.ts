@@ -15,7 +15,10 @@ import { qmtrRecorder } from './qmtrRecorder';
 
 const ANSWER_LIMIT_MS = 10 * ONE_SECOND_MS;
 
-/** What the band holds for the feature, if anything. Rejects when it is away or doesn't answer. */
+/**
+ * Reads a setting from the band. Undefined if the band doesn't have it. Rejects when the band is
+ * away or doesn't answer.
+ */
 export const retrieveAccessorySetting = qmtrRecorder.decorateAsync('retrieveAccessorySetting')(
   async <Feature extends KnownFeature>(
     accessory: Accessory,
@@ -33,7 +36,10 @@ export const retrieveAccessorySetting = qmtrRecorder.decorateAsync('retrieveAcce
   },
 );
 
-/** Resolves when the band has taken it. The band then reports it like any other change. */
+/**
+ * Writes a setting to the band. Resolves when the band has accepted it. The band then reports it
+ * like any other change.
+ */
 export const updateAccessorySetting = qmtrRecorder.decorateAsync('updateAccessorySetting')(async (
   setting: AccessorySetting,
   accessory: Accessory,

@@ -4,7 +4,7 @@ import type { AccessorySetting, KnownFeature } from '../records/AccessorySetting
 import { retrieveAccessorySetting } from './accessorySettings';
 import { addDeviceSettingUpdateEventHandler } from './updateEvents';
 
-/** Gets nothing for a setting that the band doesn't have. */
+/** Called with a setting, or with undefined if the band doesn't have it. */
 export type SettingListener<Feature extends KnownFeature> = (
   setting: AccessorySetting<Feature> | undefined,
 ) => void;
@@ -17,7 +17,7 @@ export async function initializeCurrentSettingState<Feature extends KnownFeature
   onSetting(await retrieveAccessorySetting(accessory, feature));
 }
 
-/** Hears of the feature's changes on this band alone. Resolves to the function that ends that. */
+/** Follows a feature's changes on this band alone. Resolves to a function that ends it. */
 export function registerEventHandler<Feature extends KnownFeature>(
   accessory: Accessory | null | undefined,
   feature: Feature,

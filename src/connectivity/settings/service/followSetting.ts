@@ -44,7 +44,7 @@ function followOnBand<Feature extends KnownFeature>(
 
     const reportsBefore = reports;
     await initializeCurrentSettingState(band, feature, (setting) => {
-      // A change that was reported meanwhile may be newer than this answer.
+      // If a change was reported meanwhile, it may be newer than this answer.
       if (reports === reportsBefore) take(setting);
     });
   }
@@ -54,7 +54,7 @@ function followOnBand<Feature extends KnownFeature>(
     if (remembered && !hasAnswered && !isStopped) onSetting(remembered.setting);
   }
 
-  // What is changed on a band that is away is never reported, so it is asked when it's back.
+  // Changes on a disconnected band aren't reported, so it's asked again when it's back.
   const stopListening = addConnectivityEventListener(({ accessory, payloadType, payloadValue }) => {
     const hasConnected = payloadType === 'SessionEvent' && payloadValue === 'Connected';
     if (hasConnected && accessory?.identifier === band.identifier) read().catch(logFailure);
@@ -70,9 +70,9 @@ function followOnBand<Feature extends KnownFeature>(
 }
 
 /**
- * Delivers what the paired band last told of its setting, then what it tells now, then each change,
- * and nothing when the band is removed. Goes on with the next band, until the returned function is
- * called.
+ * Follows a setting of the paired band: first the last known value, then the present one, then each
+ * change. It stays silent when the band is removed, and continues with the next band, until the
+ * returned function is called.
  */
 export function followSetting<Feature extends KnownFeature>(
   feature: Feature,

@@ -1,4 +1,4 @@
-// What the paired band last told of its settings, for a start while it is away.
+// The last known settings of the paired band, for a start while it's disconnected.
 
 import { fromUint8Array, toUint8Array } from 'js-base64';
 import * as v from 'valibot';
@@ -18,7 +18,7 @@ import { serializeSettingData } from '../records/serializeSettingData';
 
 const KEY = 'StoredAccessorySettings';
 
-/** By feature, as the band's own records. Null for a setting that the band doesn't have. */
+/** The band's own records, by feature. Null for a setting that the band doesn't have. */
 const Remembered = v.object({
   identifier: v.string(),
   records: v.record(v.string(), v.nullable(v.string())),
@@ -50,7 +50,7 @@ export function rememberSetting<Feature extends KnownFeature>(
   }).catch(logFailure);
 }
 
-/** Null if nothing is known. */
+/** The last known setting. Null if nothing is known. */
 export async function recallSetting<Feature extends KnownFeature>(
   band: Accessory,
   feature: Feature,

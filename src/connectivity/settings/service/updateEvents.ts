@@ -18,7 +18,7 @@ interface SettingUpdateEvent<Feature extends KnownFeature = KnownFeature> {
 const receivers = new Set<(event: SettingUpdateEvent) => Promise<void>>();
 let stops: (() => void)[] = [];
 
-/** Hears of the feature's changes on any band. Resolves to the function that ends that. */
+/** Follows a feature's changes on any band. Resolves to a function that ends it. */
 export const addDeviceSettingUpdateEventHandler = qmtrRecorder.decorateAsync(
   'addDeviceSettingUpdateEventHandler',
 )(async <Feature extends KnownFeature>(
@@ -53,8 +53,8 @@ function deliver({ identifier }: Accessory, setting: AccessorySetting) {
 }
 
 /**
- * From now on the bands' reports of changed settings reach their handlers, and what is remembered
- * of a band goes with it.
+ * From now on, passes changes that bands report to the handlers. When a band is removed, its
+ * remembered settings are deleted.
  */
 export async function addAppDeviceSettingsUpdateEventHandler(): Promise<void> {
   for (const stop of stops) stop();

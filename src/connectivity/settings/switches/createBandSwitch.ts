@@ -23,7 +23,9 @@ interface SwitchDefinition<Feature extends KnownFeature> {
   failureText: StringKey;
 }
 
-/** A setting of the band that is on or off. One that the band doesn't have is off. */
+/**
+ * Creates a switch for a setting that is on or off. If the band doesn't have the setting, it's off.
+ */
 export function createBandSwitch<Feature extends KnownFeature>({
   feature,
   read,
@@ -46,7 +48,7 @@ export function createBandSwitch<Feature extends KnownFeature>({
     });
   }
 
-  /** Writes the opposite to the band. Never rejects: it shows a failure to the person itself. */
+  /** Writes the opposite value to the band. Never rejects, as it shows failures itself. */
   async function toggle(current: Setting, accessory: Accessory | null | undefined): Promise<void> {
     if (!accessory) return reportFailure('No band is paired.');
 
@@ -64,7 +66,10 @@ export function createBandSwitch<Feature extends KnownFeature>({
     }
   }
 
-  /** As `followSetting`. It doesn't wait for the band, which may be away for long. */
+  /**
+   * Follows the setting, as `followSetting` does. It doesn't wait for the band, which may be away
+   * for long.
+   */
   async function initializeHandler(onSetting: SettingListener<Feature>): Promise<() => void> {
     return followSetting(feature, onSetting);
   }

@@ -10,7 +10,10 @@ import {
 
 let stops: (() => void)[] = [];
 
-/** Keeps the store's band notification switches in step with the band. A second call starts anew. */
+/**
+ * Keeps the store's switches for notifications up to date with the band. A second call replaces the
+ * first.
+ */
 export async function initializeAccessorySettingHandlers(): Promise<void> {
   for (const stop of stops) stop();
   stops = [

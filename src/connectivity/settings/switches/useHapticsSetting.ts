@@ -5,7 +5,9 @@ import { SettingFeatureV1 } from '#native/band-settings';
 import type { HapticsSetting } from '../records/AccessorySetting';
 import { followSetting } from '../service/followSetting';
 
-/** The paired band's touch feedback setting, or null if it has none. Undefined until it is known. */
+/**
+ * The paired band's setting for touch feedback, or null if it has none. Undefined until it's known.
+ */
 export function useHapticsSetting(): HapticsSetting | null | undefined {
   const [setting, setSetting] = useState<HapticsSetting | null>();
   useEffect(

@@ -20,7 +20,9 @@ async function tell(actor: UiSyncActor, signal: UiSyncSignal) {
   }
 }
 
-/** Tells its actors of each stage of a sync. It decides nothing, and keeps its actors for good. */
+/**
+ * Tells its actors about each stage of a sync. It decides nothing, and keeps its actors for good.
+ */
 export const OrvelUiSyncEventBus = {
   send(event: UiSyncEventBusEvent): void {
     if (event.type === 'REGISTER_ACTOR') {

@@ -10,18 +10,18 @@ export const UiSyncEventBusState = {
 } as const;
 export type UiSyncEventBusState = keyof typeof UiSyncEventBusState;
 
-/** What the bus is sent. */
+/** Events that can be sent to the bus. */
 export const UiSyncEventBusEventReceivable = {
   REGISTER_ACTOR: 'REGISTER_ACTOR',
-  /** For the sync's effects alone. */
+  /** Reports a stage. Only the sync's effects send this. */
   REPORT_STAGE: 'REPORT_STAGE',
 } as const;
 
-/** What its actors are sent, in this order. A sync that ends early leaves stages out. */
+/** Signals that the actors get, in this order. A sync that ends early leaves out some of them. */
 export const UiSyncEventBusEventSignal = {
   PRECHECK_START_SIGNAL: 'PRECHECK_START_SIGNAL',
   ACCESSORY_SYNC_START_SIGNAL: 'ACCESSORY_SYNC_START_SIGNAL',
-  /** Also without a band: other devices bring their data to the cloud by themselves. */
+  /** This is sent even without a band, as other devices send their data to the cloud themselves. */
   DATA_PROPAGATION_START_SIGNAL: 'DATA_PROPAGATION_START_SIGNAL',
   FINALIZE_SYNC_START_SIGNAL: 'FINALIZE_SYNC_START_SIGNAL',
   SYNC_END_SIGNAL: 'SYNC_END_SIGNAL',
@@ -35,9 +35,9 @@ export type UiSyncSignal =
   | { type: 'SYNC_END_SIGNAL'; payload: { ending: SyncEnding } };
 
 export interface UiSyncActor {
-  /** Its name in the log. */
+  /** The actor's name in the log. */
   id?: string;
-  /** Nobody waits for it. A failure is logged. */
+  /** Called with each signal. Nobody waits for it, and failures are logged. */
   send: (signal: UiSyncSignal) => unknown;
 }
 

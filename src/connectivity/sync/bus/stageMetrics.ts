@@ -52,7 +52,7 @@ function finish(method: string, hasSucceeded: boolean) {
   recordCounter(method, 'SuccessRate', Number(hasSucceeded));
 }
 
-/** Ends the stage that was running when the signal came. */
+/** Records the end of the stage that was running when the signal came. */
 function finishStage(signal: UiSyncSignal) {
   const method = SYNC_STAGE_TO_METRIC_METHOD_NAME[stage];
   if (signal.type === 'DATA_PROPAGATION_START_SIGNAL') {
@@ -76,7 +76,7 @@ const interpretedUiSyncEventBusMetricsStateMachine: UiSyncActor = {
       hasMissedBand = false;
       startLatencyTimer(OVERALL_SYNC_METHOD_NAME);
     } else if (stage === 'READY') {
-      // It was started in the middle of a sync.
+      // The actor was started in the middle of a sync.
       return;
     } else {
       finishStage(signal);
@@ -87,7 +87,7 @@ const interpretedUiSyncEventBusMetricsStateMachine: UiSyncActor = {
   },
 };
 
-/** Times each stage of every sync from now on. Asking again does nothing. */
+/** Records the time of each stage of every sync from now on. Another call does nothing. */
 export function startUiSyncEventBusMetricsStateMachine(): void {
   OrvelUiSyncEventBus.send({
     type: 'REGISTER_ACTOR',

@@ -11,7 +11,10 @@ async function isStored(traceId: string): Promise<boolean> {
   return event.currentStage === 'DownChannel' || hasStopped(event);
 }
 
-/** Until then the uploader needs the current person. What it hasn't sent waits for them. */
+/**
+ * Waits until the data are stored, as the uploader needs the current person until then. The rest
+ * waits for them.
+ */
 export async function awaitUpload(traceId: string, isAwaited: () => boolean): Promise<void> {
   while (isAwaited() && !(await isStored(traceId))) await sleep(POLLING_PERIOD_MS);
 }

@@ -5,7 +5,7 @@ interface Wait {
   onExpired: () => void;
 }
 
-/** One time limit, kept both by a timer and by the clock. */
+/** A single time limit, which is checked with a timer and with the clock. */
 export function createDeadline() {
   let current: Wait | undefined;
 
@@ -26,7 +26,10 @@ export function createDeadline() {
   });
 
   return {
-    /** Replaces the one before. Answers a function that tells whether this one still stands. */
+    /**
+     * Sets a limit, which replaces the one before. Returns a function that tells whether it's still
+     * the present one.
+     */
     set(limitMs: number, onExpired: () => void): () => boolean {
       clear();
       const wait = { limitMs, onExpired, ...start(limitMs) };
@@ -34,7 +37,10 @@ export function createDeadline() {
       return () => current === wait;
     },
     clear,
-    /** After a time in which all may have stood still: it has expired, or begins anew. */
+    /**
+     * Call it after timers may have stopped, as in the background. The limit has expired, or starts
+     * again.
+     */
     resume(): void {
       if (!current) return;
       if (Date.now() >= current.dueAt) return expire();

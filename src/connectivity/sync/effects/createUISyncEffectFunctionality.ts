@@ -62,9 +62,12 @@ async function checkAndRequest(cause: SyncCause, isWanted: () => boolean) {
   return requestDeviceSync(cause, isWanted);
 }
 
-/** The work behind the machine's effects. Request, timer and update return before theirs is done. */
+/**
+ * Carries out the machine's effects. The request, the timer and the update return before their work
+ * is done.
+ */
 export function createUISyncEffectFunctionality(listeners: readonly UIUpdateListener[]) {
-  // There is one step of a sync to wait for at a time.
+  // A sync only has one step at a time to wait for.
   const deadline = createDeadline();
   let failuresInARow = 0;
   let stopAsking = () => {};
@@ -115,7 +118,7 @@ export function createUISyncEffectFunctionality(listeners: readonly UIUpdateList
     reportStage({ type: 'SYNC_END_SIGNAL', payload: { ending } });
     if (ending !== 'Failed') return;
 
-    // Nobody tells when a service is well again.
+    // Another sync is planned, as nobody reports when a service works again.
     failuresInARow = isFollowUp ? failuresInARow + 1 : 1;
     stopAsking = askAgainLater(failuresInARow, () => void send(nextSyncMessage(Date.now())));
   }
@@ -131,7 +134,10 @@ export function createUISyncEffectFunctionality(listeners: readonly UIUpdateList
     signalError: showErrorToast,
     signalSuccess: async () => lastSyncErrorStringIdBehaviorSubject.next('NotAvailable'),
     refreshFeatureTreatments: refreshTreatments,
-    /** For the return from the background, where timers and the phone's own work stand still. */
+    /**
+     * Restarts the time limit after a return from the background, where timers and the phone's own
+     * work stop.
+     */
     resumeWait: deadline.resume,
   };
 }

@@ -13,7 +13,10 @@ export async function saveLastUploadedDeviceSync(upload: UploadedDeviceSync | un
   if (upload) await RivuzePersistentStorage.setItem(LAST_UPLOAD_KEY, JSON.stringify(upload));
 }
 
-/** The pipeline knows best: it may have finished an upload while the application didn't run. */
+/**
+ * The last upload. The pipeline is asked first, as it may have finished one while the application
+ * wasn't running.
+ */
 async function readLastUpload(): Promise<UploadedDeviceSync | undefined> {
   const upload =
     (await DataPipeline.getLastUploadedSync?.()) ??

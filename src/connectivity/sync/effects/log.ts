@@ -3,7 +3,7 @@ import { createLogger, toError } from '#platform/utilities';
 
 export const log = createLogger('SyncEffects');
 
-/** An error's own fields don't survive the JSON of the event log. */
+/** Copies an error's fields, as they would be lost in the event log's JSON. */
 export function toErrorRecord(thrown: unknown): ErrorRecord {
   const { name, message, stack } = toError(thrown);
   return { name, message, stack };

@@ -1,6 +1,6 @@
 import { DataPipeline, registerDataPipelineSyncListener, type DataPipelineEvent } from '#native';
 
-/** The sync that runs, and those that an outage has held up. */
+/** The maximum of traces to remember: the running sync, and those that an outage has delayed. */
 const MOST_TRACES = 20;
 
 const latest = new Map<string, DataPipelineEvent>();
@@ -19,7 +19,10 @@ export async function listenToPipeline(): Promise<void> {
   await listening;
 }
 
-/** The latest event of each trace: of those before this start only if the phone can tell them. */
+/**
+ * The latest event of each trace. Those from before this start are only included if the phone can
+ * report them.
+ */
 export async function readLatestEvents(): Promise<DataPipelineEvent[]> {
   await listenToPipeline();
   return (await DataPipeline.getLatestEvents?.()) ?? [...latest.values()];
@@ -27,7 +30,7 @@ export async function readLatestEvents(): Promise<DataPipelineEvent[]> {
 
 export const noteStart = (traceId: string, time: number) => keep(startTimes, traceId, time);
 
-/** With the time of its sync, if that is known. Not every phone says so itself. */
+/** Adds the start of the sync to an event, if it's known. Not every phone reports it. */
 export const withStartTime = (event: DataPipelineEvent): DataPipelineEvent => ({
   ...event,
   syncStartMillis: event.syncStartMillis ?? startTimes.get(event.traceId),

@@ -38,7 +38,7 @@ function withoutBand(outcome: DeviceSyncOutcome): DeviceSyncResult {
   return { type: 'DeviceSyncSuccessResult', traceId, outcome };
 }
 
-/** A band takes a moment to connect after the application has started. */
+/** Waits for the band, which takes a moment to connect after the application has started. */
 async function awaitConnection(isWanted: () => boolean): Promise<Accessory | null> {
   for (let polls = 0; isWanted(); polls += 1) {
     const accessory = await getConnectedAccessory();
@@ -48,7 +48,10 @@ async function awaitConnection(isWanted: () => boolean): Promise<Accessory | nul
   return null;
 }
 
-/** Whether the band is off the account, removed from another phone say: it syncs no more then. */
+/**
+ * Whether the band needs a new set-up. That happens when another phone has removed it from the
+ * account, and it no longer syncs.
+ */
 async function needsSetup(accessory: Accessory): Promise<boolean> {
   const configuration = await Connectivity.getDeviceConfiguration(accessory).catch(() => null);
   return configuration?.needsSetup === true;
@@ -73,7 +76,9 @@ async function request(cause: SyncCause, isWanted: () => boolean): Promise<Devic
   }
 }
 
-/** Never rejects. Once the sync isn't wanted any more, the band is left alone. */
+/**
+ * Asks the band to sync. Never rejects. If the sync isn't wanted any more, the band isn't asked.
+ */
 export function requestDeviceSync(
   cause: SyncCause,
   isWanted: () => boolean,

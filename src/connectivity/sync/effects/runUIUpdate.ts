@@ -5,14 +5,16 @@ import { describeError, isKnownToBeOffline } from '#platform/utilities';
 import { log } from './log';
 import { isInMainExperience } from './visibility';
 
-/** Starts all listeners together, and never rejects. `running` holds those that aren't done. */
+/**
+ * Starts all listeners at once, and never rejects. `running` contains those that aren't finished.
+ */
 export async function runUIUpdate(
   listeners: readonly UIUpdateListener[],
   event: UISyncEvent,
   running: Set<UIUpdateListener>,
 ): Promise<UISyncResult> {
   const { traceId } = event;
-  // An upload may end after a sign-out. Then there is no page to refresh, and nobody to fetch for.
+  // If an upload ends after a sign-out, there's no page to refresh and nobody to load data for.
   if (!isInMainExperience()) return { type: 'Success', traceId };
 
   async function succeeds(listener: UIUpdateListener) {

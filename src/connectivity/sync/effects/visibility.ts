@@ -4,5 +4,5 @@ import { isAppActive } from '#platform/utilities';
 export const isInMainExperience = () =>
   rivuzeLifecycleManager.getCurrentState() === 'mainExperience';
 
-/** To the machine, sign-in and onboarding are background: nothing may sync there. */
+/** Whether syncs may run. Sign-in and onboarding count as background. */
 export const isInForeground = () => isAppActive() && isInMainExperience();

@@ -1,4 +1,4 @@
-// Whether a missing band is mentioned at all, and in which words, is a feature's treatment.
+// A feature's treatment decides whether a missing band is mentioned at all, and how.
 
 import { getFeatureTreatments } from '#platform/configuration';
 import { commonStrings } from '#ui/strings';

@@ -6,13 +6,13 @@ import { isKnownToBeOffline } from '#platform/utilities';
 
 import { isSessionUnhealthy } from './performSessionHealthCheck';
 
-/** What keeps the phone from reaching any band, if anything does. */
+/** The reason why the phone can't reach any band, if there is one. */
 export async function findBluetoothError(): Promise<SyncErrorStringId | undefined> {
   if (!(await Connectivity.isBluetoothEnabled())) return 'BLUETOOTH_DISABLED';
   return (await permissionsGrantedForBluetooth()) ? undefined : 'BLUETOOTH_PERMISSIONS_DENIED';
 }
 
-/** Publishes why a sync would fail now that the band is gone. It shows no toast. */
+/** Publishes why a sync would fail after the band has disconnected. It shows no toast. */
 export async function determineNextSyncErrorAssumingDisconnectedAccessory(
   lastError: BehaviorSubject<LastSyncErrorStringId>,
 ): Promise<void> {

@@ -21,7 +21,7 @@ function getText(id: SyncErrorStringId, treatment: string | undefined): string {
   return platformLocalization.getString(PLATFORM_KEYS[says]);
 }
 
-/** `treatment` is that of the band-not-connected experience. */
+/** The text of a sync's error. `treatment` belongs to the feature for missing bands. */
 export function getSyncString(id: SyncErrorStringId, treatment?: string): string {
   const text = getText(id, treatment);
   return isDebugBuild() || isPreReleaseBuild() ? `${text} (Err:${SYNC_ERRORS[id].code})` : text;

@@ -7,7 +7,10 @@ export async function isSessionUnhealthy(): Promise<boolean> {
   return (await getStoredSessionHealth()).state === 'Unhealthy';
 }
 
-/** The full-page message answers what a person has just done: it never breaks into a workout. */
+/**
+ * Shows the full-page message only after the person has done something, so that it never interrupts
+ * a workout.
+ */
 export async function performSessionHealthCheck(cause: SyncCause): Promise<void> {
   if (cause !== 'PULL_TO_REFRESH' && cause !== 'APP_FOREGROUNDED') return;
   if (await isSessionUnhealthy()) dispatch(toggleFullPageModalAction(true));

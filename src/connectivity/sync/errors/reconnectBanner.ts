@@ -10,7 +10,10 @@ const SLOT = 'RivuzeHomePageSync';
 const CHANNEL = 'SyncError';
 const RECONNECT_LIMIT_MS = 30 * ONE_SECOND_MS;
 
-/** Also after the person has closed the banner: they are told once for each absence. */
+/**
+ * Whether the banner was shown for this absence of the band. It stays true if the person closes the
+ * banner, so that it shows only once.
+ */
 let isAwaitingBand = false;
 
 function whereIsBand(): 'connected' | 'away' | 'removed' {
@@ -19,7 +22,10 @@ function whereIsBand(): 'connected' | 'away' | 'removed' {
   return band.accessoryStatus === 'Connected' ? 'connected' : 'away';
 }
 
-/** Returns what ends the measurement early. Only its first result counts. */
+/**
+ * Measures the time until the band is back. The returned function ends the measurement, and only
+ * its first call counts.
+ */
 function measureReconnection(): (isBack: boolean) => void {
   const deadline = Date.now() + RECONNECT_LIMIT_MS;
   let isRecorded = false;
@@ -28,7 +34,7 @@ function measureReconnection(): (isBack: boolean) => void {
     if (isRecorded) return;
     isRecorded = true;
     clearTimeout(timer);
-    // Timers stand still in the background.
+    // The clock is checked, as timers stop in the background.
     const rate = isBack && Date.now() <= deadline ? 1 : 0;
     uiSyncMetrics.recordCounter('ReconnectedIn30SecondsAfterBannerSurface', 'SuccessRate', rate);
   }
@@ -37,7 +43,10 @@ function measureReconnection(): (isBack: boolean) => void {
   return record;
 }
 
-/** On the home page, which shows no toast for a missing band. It goes when the band is back or removed. */
+/**
+ * Shows a banner on the home page, which has no toast for a missing band. It closes when the band
+ * is back or removed.
+ */
 export function showReconnectBanner(treatment: string | undefined): void {
   const bodyText = getAccessoryNotConnectedBannerMessage(treatment);
   if (bodyText === undefined || isAwaitingBand || whereIsBand() !== 'away') return;

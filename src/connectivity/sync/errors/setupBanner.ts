@@ -12,7 +12,10 @@ let isShown = false;
 const openSetup = () =>
   dispatch(toggleFullPageModalAction(true, { reason: 'SetupNeeded', allowAppUsage: 'Allowed' }));
 
-/** On home, until the band has synced or is removed: another phone has taken it off the account. */
+/**
+ * Says on home that another phone has removed the band from the account. It stays until the band
+ * has synced or is removed.
+ */
 export function showSetupBanner(): void {
   if (isShown) return;
   isShown = true;

@@ -16,10 +16,10 @@ import { showReconnectBanner } from './reconnectBanner';
 import { showSetupBanner } from './setupBanner';
 import { SYNC_ERRORS } from './syncErrors';
 
-/** The queue lets it through only on a page that can be pulled to sync. */
+/** With this category, the toast only shows on pages that can be pulled to sync. */
 const TOAST_CATEGORY = 'ui-sync';
 
-/** Without a toast, it still publishes the error, and shows its banner. */
+/** Shows an error. Without a toast, it still publishes the error and shows its banner. */
 export async function showErrorToast(id: SyncErrorStringId, hasToast = true): Promise<void> {
   const { says, isAboutBand } = SYNC_ERRORS[id];
   const isNotConnected = says === 'notConnected';
@@ -28,7 +28,8 @@ export async function showErrorToast(id: SyncErrorStringId, hasToast = true): Pr
   }
   if (isAboutBand && (await isSessionUnhealthy())) return;
 
-  // Only where it matters: the look-up may need the network, whose loss is one of the errors.
+  // The treatment is only loaded if it's needed, as that may need the network, whose loss is one of
+  // the errors.
   const treatment = isNotConnected
     ? await getAccessoryNotConnectedExperienceTreatment()
     : undefined;

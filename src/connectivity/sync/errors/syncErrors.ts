@@ -1,7 +1,7 @@
 import type { SyncErrorStringId } from '#connectivity/sync-state';
 
 interface SyncError {
-  /** For testers: shown in debug and pre-release builds. */
+  /** The code for testers, which shows in debug and pre-release builds. */
   code: string;
   says:
     | 'noInternet'
@@ -11,7 +11,10 @@ interface SyncError {
     | 'bluetoothOff'
     | 'noPermission'
     | 'notConnected';
-  /** Held back while the session is unhealthy: the full-page message says it better. */
+  /**
+   * Whether the error is about the band. It's hidden while the session is unhealthy, as the
+   * full-page message explains that better.
+   */
   isAboutBand?: true;
 }
 

@@ -6,7 +6,7 @@ import { getString } from '../strings';
 import { SyncSpinner } from '../SyncSpinner';
 import { useLastSyncAge } from './useLastSyncTimeString';
 
-/** A row of the band's settings card. Its arrows turn while a sync runs. */
+/** A row of the band's settings card. Its arrows rotate during a sync. */
 export default function LastSyncRow() {
   const age = useLastSyncAge();
   const text = age === null ? getString('never_synced') : (age ?? getString('unknown_time'));

@@ -1,4 +1,7 @@
 import { loadWhenShown } from '#core/manifest';
 
-/** This room runs at every start, and the row would bring the kit's device views along. */
+/**
+ * The row is loaded later, as this folder is loaded at every start, and the row needs the device
+ * views.
+ */
 export const SettingsCardLastSyncStatus = loadWhenShown(() => import('./LastSyncRow'));

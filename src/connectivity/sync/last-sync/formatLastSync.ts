@@ -8,12 +8,12 @@ import { getString } from '../strings';
 const MONTHS_IN_YEAR = 12;
 
 export interface LastSyncParts {
-  /** Goes before the text. */
+  /** The number before the text. */
   number?: number;
   text: string;
 }
 
-/** How long ago a time is: 5 and "min", or with `ago` 5 and "min ago". */
+/** Describes how long ago a time is: 5 and "min", or with `ago` 5 and "min ago". */
 export function formatLastSync(time: string | number | Date, ago = false): LastSyncParts {
   const then = typeof time === 'string' ? DateTime.fromISO(time) : DateTime.fromMillis(+time);
   if (!then.isValid) return { text: getString('unknown_time') };
@@ -36,7 +36,7 @@ export function formatLastSync(time: string | number | Date, ago = false): LastS
   if (age < ONE_HOUR_MS) return inShort('minute', ONE_MINUTE_MS);
   if (age < ONE_DAY_MS) return inShort('hour', ONE_HOUR_MS);
 
-  // By months, so that eighteen of them are a year and a half whatever their lengths.
+  // Years are counted from months, so that eighteen months are always a year and a half.
   const years = DateTime.now().diff(then, 'months').months / MONTHS_IN_YEAR;
   if (years < 1) return inFull('day', Math.floor(age / ONE_DAY_MS));
   return inFull('year', Math.round(years));

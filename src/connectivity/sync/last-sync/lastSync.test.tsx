@@ -58,13 +58,13 @@ test.each(['at once', 'after a restart'])(
   async (when) => {
     addPerson('maya', { id: 'person-theo', name: 'Theo', welvixEnrollmentStatus: 'ENROLLED' });
     const before = await launchSync();
-    // So that the upload is later than the request.
+    // The band reconnects first, so that the upload is later than the request.
     simulatedPhone.band.dropConnection();
     await before.start();
     await pass(WHOLE_SYNC_MS + 2000);
     await before.Authentication.setCurrentPersonId('person-theo');
 
-    // Without a band, their pages are as fresh as what was uploaded.
+    // Without a band, the pages are as up to date as the last upload.
     simulatedPhone.bluetooth.turnOff();
     const next = when === 'at once' ? before : await launchSync();
     await next.start();

@@ -9,10 +9,13 @@ import { log } from '../effects/log';
 export const LAST_UPLOAD_KEY = 'last_uploaded_device_sync_key';
 const PERSON_SINCE_KEY = 'last_sync_person_since_key';
 
-/** Whoever comes back after somebody else finds theirs again. */
+/** Each person's last sync, which is still there when they return after somebody else. */
 const stored = createPersonRecord('last_ui_update_key', v.number(), { isOnlyCopy: true });
 
-/** Epoch milliseconds. Null when the person has never synced, undefined until that is known. */
+/**
+ * The last sync in epoch milliseconds. Null when the person has never synced, undefined until it's
+ * known.
+ */
 export const lastSyncTime = new BehaviorSubject<number | null | undefined>(undefined);
 
 subscribeToPersonChange(() => {
@@ -25,12 +28,12 @@ subscribeToPersonChange(() => {
   );
 });
 
-/** Null also when nobody is current. It never rejects. */
+/** Reads the last sync. It's also null without a current person. It never rejects. */
 export async function loadLastSyncTime(): Promise<number | null> {
   try {
     if (lastSyncTime.getValue() === undefined) {
       const time = await stored.read();
-      // A sync may have ended meanwhile.
+      // A sync may have ended during the read.
       if (lastSyncTime.getValue() === undefined) lastSyncTime.next(time);
     }
   } catch (error) {
@@ -39,10 +42,13 @@ export async function loadLastSyncTime(): Promise<number | null> {
   return lastSyncTime.getValue() ?? null;
 }
 
-/** The phone's pipeline remembers its uploads, and a sync may end, whoever is current by then. */
+/**
+ * Whether a sync belongs to another person. The phone's pipeline remembers its uploads after the
+ * person has changed, and a sync may end after that.
+ */
 async function isOfSomebodyElse(time: number): Promise<boolean> {
   const since = await readStoredJson(PERSON_SINCE_KEY, v.number());
-  // A clock that was set back would disown every sync until then.
+  // If the clock was set back, this check is skipped, as it would reject all syncs for a while.
   return since !== null && time < since && since <= Date.now();
 }
 

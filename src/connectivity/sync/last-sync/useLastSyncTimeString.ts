@@ -19,13 +19,16 @@ const ages = combineLatest([lastSyncTime, interval(LOOK_AGAIN_MS).pipe(startWith
   distinctUntilChanged(),
 );
 
-/** Such as "5 min ago". Null when there has been no sync, undefined until that is known. */
+/**
+ * How long ago the last sync was, such as "5 min ago". Null when there was none, undefined until
+ * it's known.
+ */
 export function useLastSyncAge(): string | null | undefined {
   useEffect(() => void loadLastSyncTime(), []);
   return useObservable(ages);
 }
 
-/** Such as "Last sync: 5 min ago". Empty until it is known. */
+/** The last sync as a sentence, such as "Last sync: 5 min ago". Empty until it's known. */
 export function useLastSyncTimeString(): string {
   const age = useLastSyncAge();
   if (age === undefined) return '';

@@ -30,7 +30,9 @@ function partsOf(isSyncing: IsSyncing): readonly unknown[] {
   return isSyncing.type === 'Syncing' ? [isSyncing.isSilent, ...isSyncing.activity] : [];
 }
 
-/** Keeps the object while the activities are the same, so that no screen redraws for nothing. */
+/**
+ * Keeps the same object while the activities are the same, so that no screen is redrawn needlessly.
+ */
 export function updateUISyncState(
   before: UISyncState,
   _message: UISyncMessage,

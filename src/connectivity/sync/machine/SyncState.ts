@@ -13,12 +13,15 @@ export type SyncCause =
   | 'WORKOUT_COMPLETED'
   | 'LIVE_WORKOUT_ONGOING'
   | 'ACCESSORY_CONNECTED'
-  /** Nobody: the last one has failed. */
+  /** Nobody has asked for this sync. It follows a failed one. */
   | 'FOLLOW_UP'
-  /** Beside the machine, which follows no sync outside the main experience. */
+  /** These two syncs run outside the machine, which only handles the main experience. */
   | 'PERSON_CHANGE'
   | 'REMOVAL'
-  /** Of an earlier sync: the phone goes on with it by itself, after an outage for one. */
+  /**
+   * The upload of an earlier sync, which the phone continues by itself, for example after an
+   * outage.
+   */
   | 'UPLOAD_FINISHED';
 
 /** The machine's own state. Times are epoch milliseconds. */
@@ -27,14 +30,19 @@ export interface SyncState {
   deviceSyncRequestState:
     | { type: 'NoActivity' | 'DeviceSyncRequested' }
     | { type: 'DeviceSyncTerminated'; success: boolean };
-  /** Fresh pages alone don't make up for what has gone wrong with the band. */
+  /** Whether an error of the band stays after the update. Fresh pages alone don't resolve it. */
   keepsError: boolean;
   trackedDataPipelineTraceId?: string;
   nativeDataPipelineState: DataPipelineState;
-  /** It ended beside the sync that was followed, if any, and no update has begun since. */
+  /**
+   * An upload that isn't shown yet. It ended outside the sync that was followed, and no update has
+   * begun since.
+   */
   unseenUpload?: { traceId: string; syncStartMillis?: number; timestamp: number };
   uiUpdateInProgress: boolean;
-  /** Runs beside a sync, and is no part of it. */
+  /**
+   * Whether feature treatments are being refreshed. This runs beside a sync, and isn't part of it.
+   */
   isRefreshingTreatments: boolean;
 
   appVisibilityState: AppVisibility;
@@ -48,12 +56,12 @@ export interface SyncState {
   lastSuccessfulSyncTime?: number;
 }
 
-/** The steps of a sync, "None" while there is none, and two updates of another kind. */
+/** What the machine is doing: a step of a sync, "None", or an update outside a sync. */
 export type Phase =
   | SyncState['nextExpectedStep']
-  /** The pipeline has failed, and the pages are still being updated. */
+  /** The pipeline has failed, but the pages are still being updated. */
   | 'UIUpdateAfterFailure'
-  /** An upload that the phone goes on with by itself, and the update for one. */
+  /** The phone continues an upload by itself, and the pages are updated afterwards. */
   | 'UploadUnasked'
   | 'UIUpdateUnasked';
 
@@ -68,7 +76,10 @@ export function phaseOf(state: SyncState): Phase {
 export const isFollowUp = ({ lastSyncTriggerTime: trigger }: SyncState) =>
   trigger?.cause === 'FOLLOW_UP';
 
-/** Ends the running sync and keeps the rest: without the visibility no answer would be taken. */
+/**
+ * Ends the running sync. The other fields stay, as no answer would be accepted without the
+ * visibility.
+ */
 export const NO_SYNC = {
   nextExpectedStep: 'None',
   deviceSyncRequestState: { type: 'NoActivity' },

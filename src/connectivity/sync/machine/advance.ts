@@ -25,7 +25,7 @@ import { finishUIUpdate, showUnseenUpload } from './uiUpdateRules';
 
 const { all } = createWords<SyncState, SyncEffect>();
 
-/** For the messages that a phase has no rule of its own for. */
+/** Rules for messages for which a phase has none of its own. */
 const EVERYWHERE: SyncRules = {
   RequestInitializeMessage: () => ({ effects: [initializeEffect] }),
   InitializeMessage: (state, message) => ({
@@ -36,7 +36,7 @@ const EVERYWHERE: SyncRules = {
       deviceConnectionStatus: message.connectionStatus,
       nativeDataPipelineState: message.dataPipelineState,
       lastUploadedDeviceSync: message.lastUploadedDeviceSync,
-      // The start's own sync shows it.
+      // The sync at the start shows this upload.
       unseenUpload: undefined,
     },
     effects: phaseOf(state) === 'None' ? [] : [endSyncEffect('Abandoned')],
@@ -91,12 +91,15 @@ const TABLE: Record<Phase, SyncRules> = {
   DataPipelineBackgroundWork: pipelineRules,
   UIUpdate: updateRules,
   UIUpdateAfterFailure: { NativeDPMessage: watchDuringUpdate },
-  // A band that comes back with the network doesn't wait for these, nor does who pulls.
+  // These uploads don't delay a sync that the person starts, or that starts when the band connects.
   UploadUnasked: { ...resumedUploadRules, ...triggerRules },
   UIUpdateUnasked: { ...updateRules, ...triggerRules },
 };
 
-/** The state after a message, and what is to be done. It's the same object if nothing changes. */
+/**
+ * Returns the state after a message, and the effects. If nothing changes, the state is the same
+ * object.
+ */
 export function advance(
   before: SyncState,
   message: EventOf<MessageData>,

@@ -7,7 +7,7 @@ export function logged(level: LogEntry['level'], message: string, tag = uiSyncLo
   return { logs: [{ level, tag, message }] };
 }
 
-/** The metrics of a sync that ends with this message. `state` is the one before it. */
+/** The metrics of a sync that ends with this message. `state` is the one before the message. */
 export function createSyncMetrics(
   messageType: UISyncMessage['type'],
   { lastSyncTriggerTime: trigger }: SyncState,

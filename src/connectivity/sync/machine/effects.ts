@@ -1,10 +1,13 @@
-// All that the sync machine can ask for. Times are epoch milliseconds.
+// The effects that the sync machine can request. Times are epoch milliseconds.
 
 import type { SyncErrorStringId } from '#connectivity/sync-state';
 
 import type { SyncCause, SyncState } from './SyncState';
 
-/** How its last step went. "Abandoned": the application left before the band had answered. */
+/**
+ * How a sync has ended. "Abandoned" means that the person left the application before the band had
+ * answered.
+ */
 export type SyncEnding = 'Succeeded' | 'Failed' | 'Abandoned';
 
 export const initializeEffect = { type: 'InitializeEffect' } as const;
@@ -12,7 +15,7 @@ export const initializeEffect = { type: 'InitializeEffect' } as const;
 export const triggerDeviceSyncEffect = (requestTime: number, reason: SyncCause) =>
   ({ type: 'TriggerDeviceSyncEffect', requestTime, reason }) as const;
 
-/** Each one starts the time anew. */
+/** Starts the pipeline's time limit. Each call starts it again. */
 export const triggerStartDataPipelineTimeout = (result: { traceId: string }) =>
   ({ type: 'StartDataPipelineTimeoutEffect', result }) as const;
 
@@ -20,8 +23,7 @@ export const startUIUpdateEffect = (traceId: string, syncStartTime: number) =>
   ({ type: 'StartUIUpdateEffect', traceId, syncStartTime }) as const;
 
 /**
- * The machine is idle again: whatever still waits on behalf of the sync can stop. After a failure
- * another sync follows.
+ * Ends a sync: everything that still waits for it can stop. After a failure, another sync follows.
  */
 export const endSyncEffect = (ending: SyncEnding) => ({ type: 'EndSyncEffect', ending }) as const;
 
@@ -30,7 +32,7 @@ export const persistLastSyncTime = (lastSyncTime: number) =>
 
 export const saveLastUploadedDeviceSync = () => ({ type: 'SaveLastUploadedDeviceSync' }) as const;
 
-/** Without a toast, only those hear of it who look at the last error. */
+/** Reports an error. Without a toast, only the last error changes, which some pages show. */
 export const signalErrorMessage = (stringId: SyncErrorStringId, hasToast = true) =>
   ({ type: 'SignalErrorMessage', stringId, hasToast }) as const;
 
@@ -53,7 +55,10 @@ export type SyncEffect =
       | typeof refreshFeatureTreatmentsEffect
     >;
 
-/** Nobody waits for these. The page of a workout says itself how it stands. */
+/**
+ * Nobody waits for these syncs, so their errors show no toast. A workout's page reports its own
+ * state.
+ */
 const UNASKED: readonly (SyncCause | undefined)[] = [
   'LIVE_WORKOUT_ONGOING',
   'UPLOAD_FINISHED',
@@ -64,8 +69,9 @@ export const signalErrorOf = ({ lastSyncTriggerTime }: SyncState, error: SyncErr
   signalErrorMessage(error, !UNASKED.includes(lastSyncTriggerTime?.cause));
 
 /**
- * In the background nothing is said: timers and connections stand still there, and may fail while
- * the phone succeeds. The return starts a new sync, which tells of its own troubles.
+ * Ends a sync with an error. In the background nothing is shown, as timers and connections stop
+ * there and may fail while the phone succeeds. On the return, a new sync starts and reports its own
+ * problems.
  */
 export function failSync(state: SyncState, error: SyncErrorStringId): SyncEffect[] {
   const isSeen = state.appVisibilityState !== 'background';

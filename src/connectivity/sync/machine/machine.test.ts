@@ -60,7 +60,7 @@ const updating = run(
   uiSyncRequestMessage('X'),
 ).state;
 
-/** The phone ends an upload that nobody waits for any more. */
+/** The phone finishes an upload for which nobody waits any more. */
 const lateUpload = [
   event(1, 'Paused', 'UploadToCloud', 'Y'),
   event(2, 'InProgress', 'DownChannel', 'Y'),
@@ -190,7 +190,7 @@ test.each([
 
   const trace = updates.join();
   const { effectTypes } = run(state, uiSyncRequestMessage(trace), updateOf(trace));
-  // Only a sync that has asked the band clears an error of the band.
+  // An error of the band is only cleared by a sync that has asked the band.
   expect(effectTypes.includes('SignalSuccessMessage')).toBe(trace === 'X');
   expect(effectTypes).not.toContain('StartUIUpdateEffect');
 });

@@ -1,4 +1,4 @@
-// Following a trace through the phone's data pipeline.
+// Rules for following a trace through the phone's data pipeline.
 
 import type { SyncErrorStringId } from '#connectivity/sync-state';
 import type { DataPipelineEvent } from '#native';
@@ -39,13 +39,13 @@ const hasJustUploaded = (state: SyncState, event: DataPipelineEvent) =>
   event.currentStage === 'DownChannel' &&
   eventBefore(state, event)?.currentStage === 'UploadToCloud';
 
-/** Also when there was nothing to upload. */
+/** Whether to update the pages: after an upload, and also when there was nothing to upload. */
 function shouldStartUIUpdate(state: SyncState, event: DataPipelineEvent): boolean {
   const hasNoData = event.overallStatus === 'NoData' && event.currentStage !== 'DownChannel';
   return hasNoData || hasJustUploaded(state, event);
 }
 
-/** For what isn't the next event of the sync. Only an upload that ends is of interest. */
+/** Handles events that don't continue the sync. Only the end of an upload matters. */
 export const noteOtherEvent: SyncRule<'NativeDPMessage'> = (state, { value: event, timestamp }) => {
   if (isOld(state, event)) {
     const warning = logged('warn', 'Got a message from data pipeline with an old sequence number');
@@ -106,7 +106,10 @@ export const pipelineRules = {
   },
 } satisfies SyncRules;
 
-/** The update goes on to its end, but can't make up for a pipeline that fails meanwhile. */
+/**
+ * Handles events during the update. It continues to its end, but if the pipeline fails meanwhile,
+ * that error stays.
+ */
 export const watchDuringUpdate: SyncRule<'NativeDPMessage'> = (state, message) => {
   if (!isNextOfSync(state, message.value)) return noteOtherEvent(state, message);
 
@@ -119,14 +122,20 @@ export const watchDuringUpdate: SyncRule<'NativeDPMessage'> = (state, message) =
 const isUploading = (event: DataPipelineEvent) =>
   event.currentStage === 'UploadToCloud' && !hasStopped(event);
 
-/** Another person's upload waits for them, so nothing follows its first event after an outage. */
+/**
+ * Whether an upload continues. After an outage, a single event isn't enough, as another person's
+ * upload waits for them and stops again.
+ */
 function isGoingOn(state: SyncState, event: DataPipelineEvent): boolean {
   const before = eventBefore(state, event);
   const isOwn = event.traceId === state.trackedDataPipelineTraceId;
   return isUploading(event) && (isOwn || (before !== undefined && isUploading(before)));
 }
 
-/** After an outage the phone goes on by itself. That shows: what it brings isn't missing. */
+/**
+ * Shows that the phone continues an upload after an outage, so that the data don't seem to be
+ * missing.
+ */
 export const watchForResumedUpload: SyncRule<'NativeDPMessage'> = (state, message) => {
   const { value: event, timestamp } = message;
   const isSeen = state.appVisibilityState === 'foreground';
@@ -145,7 +154,10 @@ export const watchForResumedUpload: SyncRule<'NativeDPMessage'> = (state, messag
   };
 };
 
-/** Nobody has asked for it, so its end is told by fresh pages alone. */
+/**
+ * Rules for an upload that the phone continues by itself. Nobody has asked for it, so its end only
+ * refreshes the pages.
+ */
 export const resumedUploadRules = {
   NativeDPMessage(state, message) {
     const { set, metrics } = noteOtherEvent(state, message);

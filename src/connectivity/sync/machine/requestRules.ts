@@ -1,4 +1,4 @@
-// The request to the band, and its answer.
+// Rules for the request to the band, and its answer.
 
 import type { DeviceSyncOutcome, ErrorRecord, SyncErrorStringId } from '#connectivity/sync-state';
 import type { DataPipelineEvent } from '#native';
@@ -98,7 +98,7 @@ function goOn(
 const isDone = ({ overallStatus, currentStage }: DataPipelineEvent) =>
   ['NoData', 'Failed'].includes(overallStatus) || currentStage === 'DownChannel';
 
-/** The rest have served their time. */
+/** Keeps the events of open traces. The others aren't needed any more. */
 function eventsOfOpenTraces({ nativeDataPipelineState: events }: SyncState) {
   return new Map([...events].filter(([, event]) => !isDone(event)));
 }
@@ -116,7 +116,7 @@ export const requestRules = {
   DeviceSyncResultMessage(state, { result, requestTime }) {
     const wanted = state.lastSyncTriggerTime?.timestamp;
     if (state.appVisibilityState !== 'foreground' || wanted === undefined) return NOTHING;
-    // An answer to an earlier request.
+    // This answers an earlier request.
     if (requestTime !== undefined && requestTime !== wanted) return NOTHING;
 
     return result.type === 'DeviceSyncSuccessResult'
@@ -124,7 +124,10 @@ export const requestRules = {
       : fail(state, result.reason);
   },
 
-  /** The request is given up: its answer would be dropped, and awaited for ever. */
+  /**
+   * In the background, the request is given up. Its answer would be ignored, and the machine would
+   * wait forever.
+   */
   AppBackgroundedMessage: () => ({
     set: { ...NO_SYNC, appVisibilityState: 'background' },
     effects: [endSyncEffect('Abandoned')],

@@ -1,4 +1,4 @@
-// What the table is made of.
+// The types of the machine's rules.
 
 import type { UISyncMessage } from '#connectivity/sync-state';
 import type { Change, Rules } from '#platform/machine';
@@ -10,7 +10,7 @@ import type { SyncState } from './SyncState';
 export type MessageData = { [Message in UISyncMessage as Message['type']]: Message };
 
 export interface SyncChange extends Change<SyncState, SyncEffect> {
-  /** What is recorded. */
+  /** The metrics to record. */
   metrics?: SyncMetrics;
 }
 

@@ -1,11 +1,11 @@
-// The texts of the pipeline that the application may rely on. Phones have others beside them.
+// The pipeline's texts on which the application may rely. Phones have others too.
 
 import type { DataPipelineEvent } from '#native';
 
-/** It asks for no more: neither of the band nor of the network. */
+/** Whether the trace needs neither the band nor the network any more. */
 export const hasStopped = ({ overallStatus }: DataPipelineEvent) =>
   ['NoData', 'Failed', 'Paused'].includes(overallStatus);
 
-/** The stages before these two have no names of their own. */
+/** Whether the band is being read. These stages have no fixed names, unlike the two that follow. */
 export const isReading = ({ currentStage }: DataPipelineEvent) =>
   currentStage !== 'UploadToCloud' && currentStage !== 'DownChannel';

@@ -1,4 +1,4 @@
-// What starts a sync, unless one is under way.
+// Rules for starting a sync, unless one is running.
 
 import { NOTHING } from '#platform/machine';
 
@@ -7,7 +7,7 @@ import type { SyncChange, SyncRules } from './rules';
 import { isFollowUp, type SyncCause, type SyncState } from './SyncState';
 
 function startSync(state: SyncState, cause: SyncCause, timestamp: number): SyncChange {
-  // Who pulls wants all that is new, features too.
+  // People who pull expect everything to be up to date, including features.
   const refreshes = cause === 'PULL_TO_REFRESH' && !state.isRefreshingTreatments;
   return {
     set: {
@@ -43,7 +43,10 @@ export const triggerRules = {
   NextSyncMessage: startInForeground('FOLLOW_UP'),
 } satisfies SyncRules;
 
-/** A silent sync that is under way becomes that of who asks for one. Its time tells its answer. */
+/**
+ * Lets a running silent sync count as the requested one. Its time stays, as it identifies the
+ * answer.
+ */
 const join =
   (cause: SyncCause) =>
   (state: SyncState): SyncChange =>

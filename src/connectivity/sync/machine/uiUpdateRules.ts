@@ -1,4 +1,4 @@
-// The last step of a sync: every domain fetches what is new.
+// Rules for the last step of a sync, in which every domain loads new data.
 
 import {
   getTraceId,
@@ -26,7 +26,10 @@ export function startUIUpdate(traceId: string, syncStartTime: number) {
   } satisfies SyncChange;
 }
 
-/** Once no sync is under way: there may be none for hours that would bring it to the pages. */
+/**
+ * Updates the pages after an upload outside a sync. It waits until no sync is running, but not for
+ * the next one, which may be hours away.
+ */
 export function showUnseenUpload(state: SyncState): SyncChange {
   const { unseenUpload: upload } = state;
   const isDue = phaseOf(state) === 'None' && state.appVisibilityState === 'foreground';
@@ -45,7 +48,10 @@ export function showUnseenUpload(state: SyncState): SyncChange {
   };
 }
 
-/** Without the band, the pages are as fresh as the latest upload. The time never goes back. */
+/**
+ * How up to date the pages are. Without the band, that's the time of the latest upload. The time
+ * never goes back.
+ */
 function timeOfSuccess(state: SyncState, hasSkippedBand: boolean): number | undefined {
   const hasAskedBand = !hasSkippedBand && state.lastSyncTriggerTime?.cause !== 'UPLOAD_FINISHED';
   if (hasAskedBand) return state.lastDeviceSyncRequestTime;
@@ -59,7 +65,7 @@ function giveVerdict(state: SyncState, result: UISyncResult): SyncEffect[] {
   if (result.type === 'Failure') {
     return failSync(state, result.isOffline ? 'NO_INTERNET' : 'UI_SYNC_UI_UPDATE_ERROR');
   }
-  // The pipeline has failed meanwhile, and has said so.
+  // The pipeline has failed meanwhile, which has been reported.
   if (state.nextExpectedStep === 'None') return [endSyncEffect('Failed')];
   if (state.keepsError) return [endSyncEffect('Succeeded')];
   return [signalSuccessMessage(), endSyncEffect('Succeeded')];

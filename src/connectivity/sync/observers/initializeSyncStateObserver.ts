@@ -38,7 +38,7 @@ function reportChange(previous: SimpleSyncingState, current: SimpleSyncingState)
   }
 }
 
-/** Tells the phone's set-up monitor how each sync goes. Asking again does nothing. */
+/** Tells the phone's set-up monitor how each sync goes. Another call does nothing. */
 export function initializeSyncStateObserver(): void {
   subscription ??= getSyncStateObservable()
     .pipe(map(simplify), pairwise())

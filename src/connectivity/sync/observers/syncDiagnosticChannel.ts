@@ -28,7 +28,8 @@ function onSummary(summary: StateUpdateSummary) {
   const { counters, timers, logs = [] } = summary.allMetrics;
   const values = [...listMetricValues(timers), ...listMetricValues(counters)];
 
-  // The event log is for developers: a sync must neither wait for it nor fail with it.
+  // This isn't awaited, as the event log is for developers: a sync must neither wait for it nor
+  // fail with it.
   DataPipelineDiagnostics.logEvents([
     {
       eventType: 'UISyncEvent',

@@ -1,7 +1,7 @@
 import { UI_SYNC_SERVICE } from '#connectivity/sync-state';
 import { createMetrics, DECORATED_METRICS, DEVICE_PIVOTS } from '#platform/metrics';
 
-/** The machine's own metrics come through it too, under the names that its rules give them. */
+/** The sync's metrics. The machine's own are also recorded here, with the names from its rules. */
 export const uiSyncMetrics = createMetrics({
   serviceName: UI_SYNC_SERVICE,
   metrics: {

@@ -1,4 +1,4 @@
-/** By method, then by metric. */
+/** Values by method, and then by metric. */
 export type MetricValues = Readonly<Record<string, Readonly<Record<string, number>>>>;
 
 export interface LogEntry {
@@ -7,10 +7,10 @@ export interface LogEntry {
   message: string;
 }
 
-/** What a pure reducer wants recorded. */
+/** The metrics that a reducer wants to be recorded, as it can't do that itself. */
 export interface SyncMetrics {
   counters?: MetricValues;
-  /** In milliseconds. */
+  /** Times in milliseconds. */
   timers?: MetricValues;
   logs?: readonly LogEntry[];
 }
@@ -32,7 +32,7 @@ interface DiagnosticHandlers {
   onSummary?: (summary: StateUpdateSummary) => void;
 }
 
-/** An event without a handler is ignored. */
+/** Creates a channel that passes events to their handlers. Events without one are ignored. */
 export function createDiagnosticChannel({
   onMetrics,
   onSummary,

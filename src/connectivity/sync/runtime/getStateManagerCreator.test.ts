@@ -12,7 +12,10 @@ function fail(): never {
   throw new Error('No');
 }
 
-/** Collects the words that it is sent. "ask" is answered by an effect, "bad" breaks the table. */
+/**
+ * Creates a manager that collects the words that it's sent. An effect answers "ask", and "bad"
+ * makes the reducer throw.
+ */
 function createManager(options: Partial<StateManagerOptions<string, () => void>> = {}) {
   return getStateManagerCreator(
     (words: string[], { type }: Word) => ({

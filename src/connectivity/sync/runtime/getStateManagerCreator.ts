@@ -3,24 +3,24 @@ import { describeError, Log } from '#platform/utilities';
 
 import type { DiagnosticChannel, SyncMetrics } from './diagnostics';
 
-/** What a message comes to. */
+/** The result of a message. */
 export interface StateUpdate<State, Effect> {
-  /** The very same one if nothing changes. */
+  /** The new state. It's the same object if nothing changes. */
   state: State;
-  /** What is to be done, in this order. */
+  /** The effects to carry out, in this order. */
   effects: readonly Effect[];
   metrics?: SyncMetrics;
 }
 
 export interface EffectContext<State, Message> {
   send: (message: Message) => Promise<void>;
-  /** The internal state that the effect follows from. */
+  /** The internal state from which the effect follows. */
   state: State;
   diagnosticChannel: DiagnosticChannel;
 }
 
 export interface StateManagerOptions<PublicState, Implementation> {
-  /** The tag of its log lines. */
+  /** The tag in the log. */
   name: string;
   listeners: readonly ((state: PublicState) => void)[];
   diagnosticChannel: DiagnosticChannel;
@@ -29,11 +29,11 @@ export interface StateManagerOptions<PublicState, Implementation> {
 }
 
 /**
- * Makes running managers out of a pure machine and the performer of its effects. A failing
- * listener, diagnostics call or effect is logged and stops nothing. When one of the two pure
- * functions throws, nothing changes and `send` rejects.
+ * Creates managers from a pure state machine and a function that performs its effects. If a
+ * listener, a diagnostics call or an effect fails, that is logged and stops nothing. If one of the
+ * two pure functions throws, nothing changes and `send` rejects.
  *
- * `advance` looks its answer up in one table of phase and message: `sync/machine` is the model.
+ * `advance` should look up its answer in a table of phases and messages, as in `sync/machine`.
  */
 export function getStateManagerCreator<
   State,
@@ -81,7 +81,7 @@ export function getStateManagerCreator<
       );
     }
 
-    /** All but the effects' own work is done when it returns. */
+    /** Applies a message. When it returns, only the effects' own work may still be running. */
     async function apply(message: Message) {
       const { state: next, effects, metrics } = advance(state, message);
       publicState = updatePublicState(publicState, message, next).state;
@@ -106,7 +106,7 @@ export function getStateManagerCreator<
         queue.push(() => resolve(apply(message)));
         if (isBusy) return;
 
-        // The queue grows while it is worked off.
+        // The queue may grow during this loop.
         for (const applyNext of queue) applyNext();
         queue.length = 0;
       });
