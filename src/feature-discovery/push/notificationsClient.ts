@@ -1,29 +1,19 @@
 import * as v from 'valibot';
 
 import { getPlatformName } from '#native';
-import { createPersonCheck } from '#platform/authentication';
 import {
   apiToImplementation,
   GetAccessTokenError,
   ResponseNotOkError,
   ResponseParseError,
 } from '#platform/signed-requests';
-import {
-  buildSettings,
-  describeError,
-  NonTimeout,
-  ONE_SECOND_MS,
-  retry,
-} from '#platform/utilities';
+import { ANSWER_LIMIT_MS, buildSettings, describeError, NonTimeout } from '#platform/utilities';
 
 import { CustomHttpError, DeserializationError, RetryableError } from './errors';
 import { getMapToken } from './getMapToken';
 import { PushPreferencesSchema, type PushEvents, type PushPreferences } from './PushPreferences';
 import { networkMetrics, REMOTE_NOTIFICATION_LOG_TAG } from './telemetry';
 import { timeoutAndEmit } from './timeoutAndEmit';
-
-/** For the token and all attempts together. */
-const OVERALL_LIMIT_MS = 20 * ONE_SECOND_MS;
 
 function nameFailure(error: unknown): never {
   if (error instanceof GetAccessTokenError) throw error.cause;
@@ -49,7 +39,6 @@ function request<Answer, Outcome>(
   { path, answer, body, toOutcome }: RequestDetails<Answer, Outcome>,
 ): Promise<Outcome> {
   const aborter = new AbortController();
-  const ensureSamePerson = createPersonCheck();
   const send = apiToImplementation(
     {
       name: operation,
@@ -58,7 +47,6 @@ function request<Answer, Outcome>(
       onArgs: () => ({ path, body: body && JSON.stringify(body), signal: aborter.signal }),
       answer,
       authorize: async () => ({ map: await getMapToken() }),
-      attempts: 1,
       getTimeLimitMs: () => NonTimeout,
       onFailure: nameFailure,
     },
@@ -66,18 +54,8 @@ function request<Answer, Outcome>(
     REMOTE_NOTIFICATION_LOG_TAG,
   );
 
-  async function attempt() {
-    // A repeated one would give the phone to whoever is there by then.
-    ensureSamePerson();
-    return send('featureDiscovery');
-  }
-  const insist = () =>
-    retry(attempt, {
-      retries: 2,
-      shouldRetry: (error) => error instanceof RetryableError && !aborter.signal.aborted,
-    });
   return networkMetrics.decorateAsync(operation)(() =>
-    timeoutAndEmit(toOutcome(insist()), OVERALL_LIMIT_MS, () => {
+    timeoutAndEmit(toOutcome(send('featureDiscovery')), ANSWER_LIMIT_MS, () => {
       aborter.abort();
       networkMetrics.recordCounter(operation, 'OverallTimeout');
     }),
