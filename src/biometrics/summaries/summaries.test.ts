@@ -170,7 +170,9 @@ test('a tile asks again for what is stale: a minute after a failure, with the ne
 
   service.refuse(503);
   await act(() => walking.invalidate([today]));
-  await pass(31_000);
+  // The repeated question has failed, too.
+  await pass(1000);
+  await pass(30_000);
   expect(tile.result.current).toBe('Error');
   service.recover();
   const before = periodsAsked().length;
