@@ -17,7 +17,7 @@ import { timeoutAndEmit } from './timeoutAndEmit';
 
 function nameFailure(error: unknown): never {
   if (error instanceof GetAccessTokenError) throw error.cause;
-  // A hotspot's sign-in page has the status 200 too.
+  // The answer may be a hotspot's sign-in page, which also has status 200.
   if (error instanceof ResponseParseError) throw new DeserializationError(error.message, error);
   if (error instanceof ResponseNotOkError && error.status < 500 && error.status !== 429) {
     throw new CustomHttpError(error.message, error.status);
@@ -28,9 +28,12 @@ function nameFailure(error: unknown): never {
 interface RequestDetails<Answer, Outcome> {
   path: string;
   answer: v.GenericSchema<unknown, Answer>;
-  /** With one the request is a PUT, which is safe to repeat. */
+  /** The request's body. With one it's a PUT, which can be repeated safely. */
   body?: object;
-  /** A refusal that it turns into an outcome is neither logged nor counted as a failure. */
+  /**
+   * Converts the answer or a refusal to a result. Refusals that it handles aren't logged or counted
+   * as failures.
+   */
   toOutcome: (sending: Promise<Answer>) => Promise<Outcome>;
 }
 
@@ -64,7 +67,7 @@ function request<Answer, Outcome>(
 
 const preferencesOf = (endpointId: string) => `${encodeURIComponent(endpointId)}/preferences`;
 
-/** Gives the phone's endpoint to the current person. */
+/** Registers the phone's endpoint for the current person. */
 export const registerEndpoint = (endpointId: string): Promise<unknown> =>
   request('registerEndpoint', {
     path: encodeURIComponent(endpointId),
@@ -80,7 +83,9 @@ export const getPreferences = (endpointId: string): Promise<PushPreferences> =>
     toOutcome: (sending) => sending,
   });
 
-/** The status is 404 while the endpoint isn't registered for the current person. */
+/**
+ * Sends the preferences. The status is 404 if the endpoint isn't registered for the current person.
+ */
 export const updatePreferences = (
   endpointId: string,
   preferences: PushPreferences,
@@ -88,7 +93,7 @@ export const updatePreferences = (
 ): Promise<{ ok: boolean; status?: number }> =>
   request('updatePreferences', {
     path: preferencesOf(endpointId),
-    // The service answers what it now holds.
+    // The answer contains the preferences that the service has stored.
     answer: PushPreferencesSchema,
     body: { preferences, events },
     async toOutcome(sending) {
