@@ -51,8 +51,8 @@ export function openSupportQuestions(): void {
 }
 
 /**
- * Opens the hints if a link has asked for them with this text. The wish is cleared first, while the
- * settings are still in front.
+ * Opens the hints if a link has asked for them. A link's parameter arrives as text. It's cleared
+ * first, while the settings are still in front.
  */
 export function checkAndDisplayOrvelHintsWebview(wish: boolean | string | null | undefined): void {
   if (String(wish) !== 'true') return;
