@@ -7,9 +7,9 @@ import { QuestionText } from './QuestionText';
 
 interface ThumbsUpDownQuestionProps {
   text: string;
-  /** None without an answer. */
+  /** Undefined without an answer. */
   isThumbsUp?: boolean;
-  /** Gets the new answer. */
+  /** Called with the new answer. */
   onPress: (isThumbsUp: boolean | undefined) => void;
 }
 
