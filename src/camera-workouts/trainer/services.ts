@@ -10,7 +10,7 @@ export interface TrainerServices extends ContentServices {
   audioControl: AudioControl;
   videoSequencer: VideoSequencer;
   playback: WorkoutPlayback;
-  /** A check-in has neither. */
+  /** Undefined in a check-in, which has neither of these two. */
   workoutActivity?: WorkoutActivityMonitor;
   adaptiveWorkoutManager?: AdaptiveWorkoutManager;
 }
