@@ -29,7 +29,7 @@ declare module '#core/navigation' {
     AiwDetailsPage: undefined;
     AiwMockCongratulationsPage: { resultsModal: ComponentType<WorkoutResultsProps> };
 
-    // For developers.
+    // Pages for developers.
     AiwAlgoOrchestration: undefined;
     CheckInDetailsPage: undefined;
     ArvexDebugPage: undefined;

@@ -28,7 +28,7 @@ export interface RGeneralState {
   tapTheScreenShownCount: number;
   /** Whether closed captions are on in the phone's settings. */
   isCcEnabled: boolean;
-  /** Undefined until the phone was checked. */
+  /** Whether this phone can run a workout. Undefined until it was checked. */
   isDeviceCompatible?: boolean;
   userMusicVolume: number;
   userTrainerVolume: number;
@@ -70,7 +70,7 @@ export interface InterruptedVideo {
 export interface REventsState {
   leveler: { isPitchValid: boolean };
   ame: {
-    /** Null until the models have looked for a person. */
+    /** Whether a person is in the frame. Null until the models have looked for one. */
     isPersonInFrame: boolean | null;
     /** The repetitions of all exercises since the workout began. */
     workoutReps: readonly RCContextualRepCount[];

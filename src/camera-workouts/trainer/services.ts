@@ -10,7 +10,7 @@ export interface TrainerServices extends ContentServices {
   audioControl: AudioControl;
   videoSequencer: VideoSequencer;
   playback: WorkoutPlayback;
-  /** Undefined in a check-in, which has neither of these two. */
+  /** Only interactive workouts have this and the next service. */
   workoutActivity?: WorkoutActivityMonitor;
   adaptiveWorkoutManager?: AdaptiveWorkoutManager;
 }

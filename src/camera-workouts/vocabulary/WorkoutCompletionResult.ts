@@ -17,7 +17,7 @@ export interface WorkoutCompletionResult {
   owner: WorkoutOwner;
   startTime: DateTime;
   endTime: DateTime;
-  /** Empty if no activity session was recorded. */
+  /** The activity session's id. Empty if no session was recorded. */
   instanceMetadata: { ACTIVITY_SESSION_ID?: string };
   /** Resolves when the session was written. Before that, the service may not know it. */
   whenWritten?: Promise<unknown>;

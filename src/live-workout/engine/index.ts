@@ -25,7 +25,7 @@ export { deleteWaitingWorkout } from './deleteWaitingWorkout';
 export { sendWaitingWorkouts } from './sendWaitingWorkouts';
 export { whenWorkoutStored } from './whenWorkoutStored';
 
-// For the manifest.
+// Functions for the manifest.
 export { untilNoWorkoutRuns } from './untilNoWorkoutRuns';
 export {
   deleteLiveWorkouts,

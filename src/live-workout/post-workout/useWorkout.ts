@@ -10,7 +10,7 @@ export function useWorkout(sessionId: string) {
 
   return {
     state: state.type,
-    /** Null also for a workout that was deleted. */
+    /** The workout. Null while it loads, and if it was deleted. */
     workout: known?.data ?? null,
     session: known?.data?.session ?? null,
   };

@@ -7,7 +7,7 @@ import { QuestionText } from './QuestionText';
 
 interface ThumbsUpDownQuestionProps {
   text: string;
-  /** Undefined without an answer. */
+  /** The answer, if there is one. */
   isThumbsUp?: boolean;
   /** Called with the new answer. */
   onPress: (isThumbsUp: boolean | undefined) => void;

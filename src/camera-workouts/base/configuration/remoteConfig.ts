@@ -68,9 +68,9 @@ const Document = v.object({
   ARVEX_FORM_MODEL_VERSION_IOS: text('1.3.0'),
   ARVEX_FORM_MODEL_VERSION_ANDROID: text('1.3.0'),
 
-  /** In percent. */
+  /** The zoom of the trainer's clips, in percent. */
   VIDEO_ZOOM_DEFAULT: number(100),
-  // From 0 to 3.
+  // Volumes are from 0 to 3.
   VOLUME_TRAINER: number(3),
   VOLUME_SFX: number(3),
   VOLUME_MUSIC_IOS: number(1.05),

@@ -3,7 +3,7 @@ import type { ExerciseError } from '#camera-workouts/vocabulary';
 interface FormSentence {
   /** What the camera has seen. "XX" is replaced by the number of repetitions. */
   observation: string;
-  /** How to correct it. */
+  /** How to correct the form. */
   reminder: string;
 }
 

@@ -163,7 +163,7 @@ function validateWorkoutsAIMovementV2Input(
   return { ...entry, totalReps, completedReps, errors };
 }
 
-/** Undefined for a round without movements. */
+/** Corrects a round. The list is empty if the round has no movements. */
 function validateWorkoutsAIMovementsRoundInput(
   round: WorkoutsAIMovementsRound,
   place: number,

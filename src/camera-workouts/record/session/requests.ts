@@ -74,7 +74,7 @@ const QueryGetSingleSession = defineQuery({
   answer: v.object({ session: v.nullable(StoredSessionSchema) }),
 });
 
-/** Null if the service doesn't know the session. */
+/** Loads a session. Null if the service doesn't know it. */
 export async function getSingleActivitySession(id: string): Promise<StoredSession | null> {
   const { data } = await withTimeLimit(
     meshLineClient.query({

@@ -12,7 +12,7 @@ export interface FillerConfig {
   minimum_required_rep_count: number;
   maximum_remaining_rep_count: number;
   minimum_distance_from_last_cue_of_same_type: number;
-  /** Undefined means no limit. */
+  /** How often the clip may play in a workout. Undefined means no limit. */
   maximum_times_played_during_workout?: number;
 }
 

@@ -33,7 +33,7 @@ const Pauses = v.pipe(
 export const storedFields = {
   sessionID: Text,
   startTime: LiveWorkoutTimeSchema,
-  /** Null for a workout of an older version. */
+  /** The difference from UTC in hours. Null for a workout of an older version. */
   localTimeOffset: orNull(Numeric),
   activityType: v.fallback(v.enum(SessionSubtype), SessionSubtype.Other),
   pauseTimes: v.fallback(Pauses, []),
@@ -45,7 +45,7 @@ export const storedFields = {
   versionSequenceNumber: v.fallback(v.pipe(v.string(), v.digits()), '0'),
   sessionActiveDuration: orNull(Seconds),
   lastEventTimestamp: orNull(LiveWorkoutTimeSchema),
-  /** Null for a workout of an older version, which belongs to the current person. */
+  /** The person's id. Null for a workout of an older version: it's the current person's. */
   personId: orNull(Text),
   /**
    * The band that measured the workout, or none. Null if it wasn't known: then the present band is

@@ -81,7 +81,7 @@ function changeIds(change: (ids: string[]) => string[]): Promise<void> {
   });
 }
 
-/** Null if the workout is gone, or can't be read. */
+/** Reads a waiting workout. Null if it's gone, or can't be read. */
 export function getUnsavedLiveWorkoutByID(localID: string): Promise<UnsavedLiveWorkout | null> {
   return readStoredJson(localID, StoredRecord, workoutStorage);
 }

@@ -6,7 +6,7 @@ import { resolveLiveHeartRateState, type LiveHeartRateState } from './resolveLiv
 export interface BandState {
   bandState: LiveHeartRateState;
   accessoryStatus: StoredAccessoryStatus;
-  /** Undefined until the band has told about itself. */
+  /** Whether the band is worn. Undefined until it has told about itself. */
   devicePresence?: DeviceInformation['devicePresence'];
 }
 

@@ -74,7 +74,7 @@ function LabWorkout({ contentId }: { contentId: string }) {
 export function ActivitySessionLabWorkout({
   contentId,
 }: {
-  /** Empty if the workout wasn't from a program. */
+  /** The content's id. Empty if the workout wasn't from a program. */
   contentId: string;
 }) {
   return contentId ? <LabWorkout contentId={contentId} /> : null;
