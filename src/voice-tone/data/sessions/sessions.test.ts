@@ -29,7 +29,7 @@ beforeEach(() => {
   simulatedPhone.reset({ paired: true });
 });
 
-/** What has come of it by then. */
+/** Lets that time pass, and answers the promise's result. */
 async function after<Answer>(promise: Promise<Answer>, ms = 40_000) {
   promise.catch(() => {});
   await vi.advanceTimersByTimeAsync(ms);
