@@ -172,7 +172,9 @@ test.each([
   [false, /^No sleep was recorded/],
 ])('who is not to see their room, with a band: %s, reads "%s"', async (paired, text) => {
   simulatedPhone.reset({ signedIn: true, paired });
+  initializeDeviceInformationHandler(deviceInformationHandler);
   simulatedPhone.experiments.setTreatment('SLEEP_RIVUZE_427733', 'C');
+  simulatedPhone.steps.silence('DeviceInformationStore.getDevices');
   render(areaWith({}));
   await screen.findByText(text);
 });

@@ -13,11 +13,12 @@ function selectType(hasBand: boolean, hasBedsideDevice: boolean): DeviceTroubles
 
 /** Finds out the person's devices, and whether they may see the bedside device's readings. */
 export async function determineTroubleshootingType() {
-  const [canSeeRoom, ...devices] = await Promise.all([
+  const [canSeeRoom, hasBand] = await Promise.all([
     // The page shows nothing until this is known, so it waits only briefly.
     timeout(shouldSurfaceEnvironmentData(), ONE_SECOND_MS).catch(() => false),
     DeviceResolver.hasBandDeviceType(),
-    DeviceResolver.hasBedsideDeviceType(),
   ]);
-  return { canSeeRoom, type: selectType(...devices) };
+  // Who may not see its readings reads the same with and without that device.
+  const hasBedsideDevice = canSeeRoom && (await DeviceResolver.hasBedsideDeviceType());
+  return { canSeeRoom, type: selectType(hasBand, hasBedsideDevice) };
 }
