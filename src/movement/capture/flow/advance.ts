@@ -31,6 +31,10 @@ const goAway = (state: CaptureState, by: Absence) => all(interrupt(state), noteL
 const cancel = (state: CaptureState) =>
   all(report('canceled'), cancelAndLeave(state, { to: 'caller', status: 'canceled' }));
 
+/** A call is over, or something else that lay over the application. */
+const endNotice = ({ isRinging }: CaptureState) =>
+  all(report(isRinging ? 'callEnded' : 'notificationEnded'), { set: { isRinging: false } });
+
 /** Rules for events that have none in the present step. */
 const EVERYWHERE: CaptureRules = {
   left: (state, { by }) => all(report('left'), goAway(state, by)),
@@ -43,12 +47,7 @@ const EVERYWHERE: CaptureRules = {
 
   callIncoming: () => all(report('callIncoming'), { set: { isRinging: true } }),
   callConnected: (state) => all(report('callConnected'), goAway(state, 'call')),
-  notificationEnded: (state) =>
-    all(
-      report(state.isRinging ? 'callEnded' : 'notificationEnded'),
-      { set: { isRinging: false } },
-      levelAgain(state),
-    ),
+  notificationEnded: (state) => all(endNotice(state), levelAgain(state)),
 
   tilted: ({ isTilted }) => (isTilted ? NOTHING : { set: { isTilted: true } }),
   levelled: ({ isTilted }) => (isTilted ? { set: { isTilted: false } } : NOTHING),
@@ -128,8 +127,7 @@ const TABLE: Partial<Record<ExerciseStatus, CaptureRules>> = {
 
   [ExerciseStatus.AUTOPAUSE_POSITIONING]: {
     ...levelling((state) => (state.hasPassedPoseCheck ? exercise(state) : checkPose(state))),
-    notificationEnded: ({ isRinging }) =>
-      all(report(isRinging ? 'callEnded' : 'notificationEnded'), { set: { isRinging: false } }),
+    notificationEnded: endNotice,
   },
 
   [ExerciseStatus.POSE_CHECK]: {
@@ -214,9 +212,8 @@ const TABLE: Partial<Record<ExerciseStatus, CaptureRules>> = {
   [ExerciseStatus.END]: {
     personChanged: suspendAndLeave,
     left: (state, { by }) => all(run({ type: 'silence' }), noteLeft(state, by)),
-    callIncoming: () => ({ set: { isRinging: true } }),
     callConnected: (state) => noteLeft(state, 'call'),
-    notificationEnded: (state) => all({ set: { isRinging: false } }, noteReturned(state, 'call')),
+    notificationEnded: (state) => all(endNotice(state), noteReturned(state, 'call')),
     cancelPressed(state) {
       if (state.sessionPhase === 'ended') return finish(state);
       return state.isPageGone ? NOTHING : leaveSending();
@@ -249,10 +246,9 @@ const TABLE: Partial<Record<ExerciseStatus, CaptureRules>> = {
   [ExerciseStatus.APP_INACTIVE]: {
     left: (state, { by }) => noteLeft(state, by),
     returned: (state, { by }) => comeBack(all(noteReturned(state, by)), state),
-    callIncoming: () => ({ set: { isRinging: true } }),
     callConnected: (state) => noteLeft(state, 'call'),
     notificationEnded: (state) =>
-      comeBack(all({ set: { isRinging: false } }, noteReturned(state, 'call')), state),
+      comeBack(all(endNotice(state), noteReturned(state, 'call')), state),
     failed: () => NOTHING,
     tryAgainPressed(state, { isOnline }) {
       // The network may be back before the person is.
