@@ -100,7 +100,6 @@ export const BUILD_SETTINGS = {
     'deepLinksPreReleaseHost',
     'deepLinksUriPrefix',
     'deviceReviewEndpoint',
-    'exerciseCatalogEducationItemId',
     'exerciseCatalogHost',
     'exerciseCatalogKey',
     'exerciseCatalogWelcomeItemId',

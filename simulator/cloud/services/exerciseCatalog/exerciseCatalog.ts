@@ -12,7 +12,6 @@ import {
   correctiveSets,
   describeExercise,
   describeItem,
-  EDUCATION_ITEM_ID,
   EVALUATION_GROUP_ID,
   exercises,
   WELCOME_ITEM_ID,
@@ -72,7 +71,6 @@ export const exerciseCatalog = {
     exerciseCatalogHost: HOST,
     exerciseCatalogKey: KEY,
     exerciseCatalogWelcomeItemId: WELCOME_ITEM_ID,
-    exerciseCatalogEducationItemId: EDUCATION_ITEM_ID,
   },
   promises: {
     'GET /v1/groups/:id': group,

@@ -31,7 +31,7 @@ interface ExerciseGroup {
 
 export const EVALUATION_GROUP_ID = '3';
 export const WELCOME_ITEM_ID = 'a1c5e0b2-6d34-4f7b-8e19-52c7d9f3b608';
-export const EDUCATION_ITEM_ID = '3f0dd53a-4875-4c56-94eb-df78439dd85b';
+const EDUCATION_ITEM_ID = '3f0dd53a-4875-4c56-94eb-df78439dd85b';
 
 const EVALUATION_SECONDS = 12;
 const CORRECTIVE_SECONDS = 10;

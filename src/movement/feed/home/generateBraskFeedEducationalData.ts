@@ -1,5 +1,5 @@
 import { braskMetrics, metricsRecordFailure, metricsRecordSuccess } from '#movement/for-workouts';
-import { buildSettings, describeError } from '#platform/utilities';
+import { describeError } from '#platform/utilities';
 
 import { log } from '../../base/log';
 import { createResultCache } from '../../base/resultCache';
@@ -16,6 +16,8 @@ import { getEducationIteration } from './educationRotation';
 const { decorateAsync } = braskMetrics;
 const { getString } = braskLocalization;
 
+/** The catalog's group of educational exercises. It is the same in every build. */
+const EDUCATION_ITEM_ID = '3f0dd53a-4875-4c56-94eb-df78439dd85b';
 const RESULT = 'braskFeedEducationMediaFetchingResult';
 const TITLES = [
   'feed_education_title_0',
@@ -39,10 +41,7 @@ const fetchMedia = decorateAsync('braskFeedEducationalFetchMedia')(async (): Pro
   readonly BraskVideo[]
 > => {
   try {
-    const [group] = await getItemById(
-      [buildSettings.get('exerciseCatalogEducationItemId')],
-      RESULT,
-    );
+    const [group] = await getItemById([EDUCATION_ITEM_ID], RESULT);
     const ids = group?.exercises.flatMap(({ captureVideo }) => captureVideo.id ?? []) ?? [];
     const videos = convertAssetsToBraskVideos(
       ids,

@@ -64,8 +64,9 @@ test.each(['exerciseCatalog', 'mediaMetadata'] as const)(
 );
 
 test('items are exercises or groups, and correctives come in the order of their set', async () => {
-  const ids = ['exerciseCatalogWelcomeItemId', 'exerciseCatalogEducationItemId'] as const;
-  const items = await getItemById([...ids.map(buildSettings.get), 'unknown'], 'WelcomeVideo');
+  const welcome = buildSettings.get('exerciseCatalogWelcomeItemId');
+  const education = '3f0dd53a-4875-4c56-94eb-df78439dd85b';
+  const items = await getItemById([welcome, education, 'unknown'], 'WelcomeVideo');
   expect(items.map(({ exercises }) => exercises.length)).toEqual([1, 3]);
 
   const [set = []] = await getAllCorrectivesForDebugging(true);
