@@ -1,5 +1,12 @@
 import { type Ref, useRef, useState } from 'react';
-import { Pressable, StyleSheet, type TextInput, type TextInputProps, View } from 'react-native';
+import {
+  Pressable,
+  StyleSheet,
+  type TextInputInstance,
+  type TextInputProps,
+  View,
+  type ViewInstance,
+} from 'react-native';
 
 import { LiveRegion, RivuzeText, RivuzeTextInput } from '#ui/text';
 import {
@@ -19,7 +26,7 @@ interface TextInputWithErrorMessageProps extends Omit<TextInputProps, 'onChangeT
   /** Also the field's name for the screen reader. Without one, give an `accessibilityLabel`. */
   label?: string;
   /** For moving the screen reader's focus to the message. */
-  errorMessageRef?: Ref<View>;
+  errorMessageRef?: Ref<ViewInstance>;
 }
 
 /** A text field that keeps room for one line of error under it. */
@@ -32,7 +39,7 @@ export function TextInputWithErrorMessage({
   testID,
   ...input
 }: TextInputWithErrorMessageProps) {
-  const field = useRef<TextInput>(null);
+  const field = useRef<TextInputInstance>(null);
   const [isFocused, setIsFocused] = useState(false);
   const idOf = (part: string) => testID && `${testID}-${part}`;
 

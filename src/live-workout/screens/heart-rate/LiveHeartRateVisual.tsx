@@ -54,7 +54,7 @@ function createBeat(scale: Animated.Value, { halfBeat, peak, pause }: typeof BEA
     Animated.delay(pause),
   ]);
   // Each beat begins where the one before it has ended.
-  return Animated.loop(beat, { resetBeforeIteration: false });
+  return Animated.loop(beat, { iterations: -1, resetBeforeIteration: false });
 }
 
 /** A heart that beats faster as the intensity rises. */

@@ -1,6 +1,13 @@
 import { DateTime } from 'luxon';
 import { useLayoutEffect, useRef, useState } from 'react';
-import { AccessibilityInfo, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import {
+  AccessibilityInfo,
+  type StyleProp,
+  StyleSheet,
+  View,
+  type ViewInstance,
+  type ViewStyle,
+} from 'react-native';
 
 import {
   createTimeWindow,
@@ -40,7 +47,7 @@ const RANGES = { standard: ({ endTime }: TimeWindow) => endTime < DateTime.now()
 
 /** The title gives way to the choice, and comes back after it: the focus goes along. */
 function useFocusThatFollows(isChoosing: boolean) {
-  const control = useRef<View>(null);
+  const control = useRef<ViewInstance>(null);
   const wasChoosing = useRef(isChoosing);
 
   useLayoutEffect(() => {

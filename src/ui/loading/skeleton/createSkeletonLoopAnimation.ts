@@ -15,7 +15,10 @@ export function createSkeletonLoopAnimation(
     easeTo(opacity, toValue, HALF_PULSE_MS, Easing.inOut(Easing.ease)),
   );
   // A reset would make the bars blink out at the beginning of every round.
-  const pulse = Animated.loop(Animated.sequence(halves), { resetBeforeIteration: false });
+  const pulse = Animated.loop(Animated.sequence(halves), {
+    iterations: -1,
+    resetBeforeIteration: false,
+  });
 
   return showImmediately ? pulse : Animated.sequence([Animated.delay(DELAY_MS), pulse]);
 }

@@ -1,7 +1,7 @@
-import { cloneElement } from 'react';
-import type { ScrollViewProps } from 'react-native';
+import { cloneElement, type ReactElement } from 'react';
+import type { RefreshControlProps } from 'react-native';
 
-type RefreshControlElement = ScrollViewProps['refreshControl'];
+type RefreshControlElement = ReactElement<RefreshControlProps> | undefined;
 
 /** The control's spinner would otherwise turn behind the header. */
 export function placeBelowHeader(

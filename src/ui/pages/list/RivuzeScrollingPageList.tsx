@@ -17,6 +17,7 @@ import {
   type StyleProp,
   StyleSheet,
   View,
+  type ViewInstance,
   type ViewStyle,
 } from 'react-native';
 
@@ -99,7 +100,7 @@ function drawEntry({ item }: { item: ScrollingPageListItem }) {
 }
 
 function useHeaderHeight(header: ReactNode) {
-  const ref = useRef<View>(null);
+  const ref = useRef<ViewInstance>(null);
   const [height, setHeight] = useState<number>(defaultHeaderHeight);
   // A covered page may report no height at all.
   const noteHeight = (measured = 0) => measured > 0 && setHeight(measured);
@@ -131,10 +132,10 @@ export function RivuzeScrollingPageList({ ref, ...props }: RivuzeScrollingPageLi
   const { room, onRoomLayout } = usePageRoom(headerHeight, bottom);
   const heightThatStays = isIOS() ? (props.iOSTabAnimationOffset ?? 0) : 0;
   const slide = useSlideAway(scrollOffset, Math.max(headerHeight - heightThatStays, 0));
-  const { backgroundColor } = StyleSheet.flatten<ViewStyle>([
+  const backgroundColor = StyleSheet.flatten([
     frameStyles.tinted,
     props.containerStyle,
-  ]);
+  ])?.backgroundColor;
 
   return (
     <ScreenFrame testID={props.testID} style={[props.containerStyle, { backgroundColor }]}>
@@ -155,7 +156,7 @@ export function RivuzeScrollingPageList({ ref, ...props }: RivuzeScrollingPageLi
           scrollEventThrottle={1}
           refreshControl={placeBelowHeader(props.refreshControl, headerHeight)}
           {...settings}
-          style={{ ...styles.list, ...settings?.style }}
+          style={[styles.list, settings?.style]}
           onScroll={onScroll}
           onLayout={(event) => {
             onRoomLayout(event);

@@ -1,5 +1,12 @@
 import type { ReactNode, Ref } from 'react';
-import { Animated, ScrollView, type ScrollViewProps, StyleSheet, View } from 'react-native';
+import {
+  Animated,
+  ScrollView,
+  type ScrollViewInstance,
+  type ScrollViewProps,
+  StyleSheet,
+  View,
+} from 'react-native';
 
 import { PageRoomContext, usePageRoom } from '#ui/first-view';
 import {
@@ -38,7 +45,7 @@ export interface ScrollingProps
   /** "Scrolling" unless told otherwise. */
   headerMode?: HeaderMode;
   /** A child's `y`, as `onLayout` reports it, is the offset that brings it to the top. */
-  scrollViewRef?: Ref<ScrollView>;
+  scrollViewRef?: Ref<ScrollViewInstance>;
   /** A spinner under the header while the band syncs. Yes unless false. */
   shouldRenderSyncSpinner?: boolean;
 }
