@@ -58,7 +58,11 @@ afterAll(waitAsQueriesDo());
 if (process.env.BUSY_AS === 'application ahead') afterAll(pauseBetweenSteps());
 if (process.env.BUSY_AS === 'stalls') afterAll(stallNowAndThen());
 
-beforeEach(setUpNewPhone);
+beforeEach(async () => {
+  setUpNewPhone();
+  // Else what a test may repeat depends on those before it.
+  (await import('#platform/utilities')).earnRepeats();
+});
 
 afterEach(async () => {
   await endLaunches();

@@ -19,7 +19,7 @@ function Screens() {
     startAppLifecycle();
     void showFirstRoute();
 
-    // Android may mount a new root in the same process.
+    // Android may mount a new root in the same process, so everything is reset here.
     return () => {
       Log.debug('App', 'Root App unmounting');
       rivuzeLifecycleManager.resetStateMachine();
@@ -36,7 +36,10 @@ function Screens() {
   );
 }
 
-/** Nothing is drawn before somebody looks, but a link may be what brings the application forward. */
+/**
+ * The root component. It draws nothing before somebody looks, but it already handles links, as one
+ * may bring the application to the front.
+ */
 export function App() {
   useLoggedOutUserListener();
   useIncomingLinks();

@@ -10,7 +10,7 @@ import type { ManifestKey } from './navigators/pageTables';
 
 type Additions = Partial<Record<ManifestKey, Partial<DomainManifest>>>;
 
-/** The real start, with some manifests' fields replaced. */
+/** Starts the real application, with some manifests' fields replaced. */
 export async function startWith(additions: Additions): Promise<void> {
   const [application, { allManifests }] = await launch(
     async () => [await import('.'), await import('./registry')] as const,
@@ -25,7 +25,7 @@ export async function press(name: string, role = 'button'): Promise<void> {
   await userEvent.click(await screen.findByRole(role, { name }));
 }
 
-/** The phone's own page takes a moment to open. */
+/** Signs in. The phone's own sign-in page takes a moment to open. */
 export async function signIn(accountId: string): Promise<void> {
   const { authentication } = simulatedPhone;
   await press('Sign in');
@@ -50,7 +50,7 @@ export async function expectGone(text: string): Promise<void> {
   await waitFor(() => expect(screen.queryByText(text)).toBeNull());
 }
 
-/** The store of the run that lives. */
+/** The common slice of the present run's store. */
 export async function readCommonSlice() {
   return (await import('#core/store')).getState().common;
 }

@@ -26,7 +26,7 @@ import { initializePlatform } from './start/initializePlatform';
 import { prepareIfBandIsStored } from './start/preparation';
 import { registerConnectivityEventForAppUpdate } from './update/firmwareTrigger';
 
-/** Hands the rooms below what they need of those above them. */
+/** Passes functions to modules that can't import them. */
 function connectRooms(): void {
   installDirectedId(AccountAuthentication.getDirectedId);
   installBandDeregistration(async () =>
@@ -40,7 +40,7 @@ function connectRooms(): void {
   });
 }
 
-/** What has to stand, or be under way, before the root component is first drawn. */
+/** Starts what must be ready, or under way, before the root component is first drawn. */
 export function initializeApp(): void {
   followPhoneLanguage();
   installUtilityMetrics();

@@ -7,7 +7,7 @@ type Contribution = Pick<
 
 type Hook<Arguments extends unknown[]> = (...given: Arguments) => unknown;
 
-/** Side by side: one that fails stops no other. */
+/** Runs hooks at the same time. If one fails, the others still run. */
 function runAll<Arguments extends unknown[]>(...hooks: (Hook<Arguments> | undefined)[]) {
   return async (...given: Arguments): Promise<void> => {
     const results = await Promise.allSettled(hooks.map(async (hook) => hook?.(...given)));
@@ -19,7 +19,10 @@ function runAll<Arguments extends unknown[]>(...hooks: (Hook<Arguments> | undefi
   };
 }
 
-/** For a domain whose pages stand in a room that it can't import. Where both have a hook, both run. */
+/**
+ * Adds pages and hooks to a domain's manifest, if they come from a module that the domain can't
+ * import. If both have a hook, both run.
+ */
 export function joinContribution(manifest: DomainManifest, more: Contribution): DomainManifest {
   const [own, added] = [manifest.lifecycleHandler ?? {}, more.lifecycleHandler ?? {}];
   return {

@@ -17,7 +17,10 @@ import { corePresentationManifest } from '#presentation/manifests';
 
 setZpcDependencies(platformDependencies);
 
-/** What the presentation client is initialised with each time the main experience begins. */
+/**
+ * The manifests with which the presentation client is initialized each time the main experience
+ * begins.
+ */
 export const presentationManifests: readonly PresentationManifest[] = [
   homePageDomainPresentationManifest,
   nutritionPresentationManifest,

@@ -1,6 +1,6 @@
 import { describeError, Log } from '#platform/utilities';
 
-/** Starts the step at once. Its failure ends in the log. */
+/** Starts a step at once, and logs its failure. */
 export async function runLogged(name: string, step: () => unknown): Promise<void> {
   try {
     await step();
@@ -9,7 +9,7 @@ export async function runLogged(name: string, step: () => unknown): Promise<void
   }
 }
 
-/** The same for a step that nobody waits for. */
+/** Starts a step for which nobody waits, and logs its failure. */
 export function runUnawaited(name: string, step: () => unknown): void {
   void runLogged(name, step);
 }

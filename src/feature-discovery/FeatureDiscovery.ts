@@ -19,7 +19,7 @@ import {
 } from './notices/withdrawal';
 import { getFeatureDiscoveryTrackerFromAsyncStorage } from './tracker/trackerStorage';
 
-/** The notices that show a new user around, in the days after onboarding. */
+/** Notices that introduce new users to the application in the days after onboarding. */
 export const FeatureDiscovery = {
   storeOobeUpdateInFeatureDiscoveryTracker,
   processNotificationsOnOobeComplete,

@@ -14,7 +14,7 @@ import { forgetPerson } from '#simulator/testing';
 
 import { clearPreferencesInAsyncStorage } from './push/preferenceStorage';
 
-/** Signed in, with notices allowed. */
+/** Prepares a phone on which somebody is signed in, and notices are allowed. */
 export async function preparePhone(options: { paired?: boolean } = {}): Promise<void> {
   simulatedPhone.reset({ signedIn: true, ...options });
   simulatedPhone.notifications.setStatus('Authorized');

@@ -16,7 +16,10 @@ import { clearPreferencesInAsyncStorage } from './push/preferenceStorage';
 
 let stopAwaitingReturn = () => {};
 
-/** Who comes back by themselves needs no notices. Who comes out of onboarding is to get them. */
+/**
+ * Updates the notices when the main experience begins. People who return by themselves don't need
+ * any, and those who come from onboarding should get them.
+ */
 export async function onMainExperience(): Promise<void> {
   stopAwaitingReturn();
   stopAwaitingReturn = onAppStateChange((state) => {
@@ -30,7 +33,7 @@ export async function onMainExperience(): Promise<void> {
   settleFirstWithdrawal();
 }
 
-/** The time zone may be another, and the permission. */
+/** Updates the push preferences, as the time zone and the permission may have changed. */
 export const onNewDay = (): void => startPushPreferencesUpdate('onMainExperience', null);
 
 export async function onLogout(): Promise<void> {
@@ -38,7 +41,10 @@ export async function onLogout(): Promise<void> {
   await Promise.all([deleteFeatureDiscoveryNotifications(), clearPreferencesInAsyncStorage()]);
 }
 
-/** A session that the service has ended had no sign-out. The tracker's changes keep their order. */
+/**
+ * Cleans up before a sign-in, as a session that the service has ended had no sign-out. Changes of
+ * the tracker keep their order.
+ */
 export async function onLoginStart(): Promise<void> {
   await Promise.all([onLogout(), storeOobeUpdateInFeatureDiscoveryTracker('start')]);
 }

@@ -24,7 +24,10 @@ const methods = {
 
 export const metrics = createMetrics({ serviceName: 'RivuzeFeatureDiscovery', metrics: methods });
 
-/** Counts the step's success rate. A failure is logged after `failureLine`, and answers nothing. */
+/**
+ * Runs a step and counts its success rate. A failure is logged after `failureLine`, and the result
+ * is undefined then.
+ */
 export async function attempt<Result>(
   method: keyof typeof methods,
   failureLine: string,

@@ -1,8 +1,8 @@
 /** All that the application can ask of a phone, be it the real one or the simulated one. */
 export interface Phone {
   /**
-   * The native module of that name, if this phone has it. Its constants are plain properties;
-   * its functions either answer with a promise or answer nothing.
+   * Returns the native module of that name, if this phone has it. Its constants are plain
+   * properties, and its functions return a promise or nothing.
    */
   findModule(name: string): object | undefined;
   /** Listens to one event of a module, until the returned function is called. */
@@ -10,12 +10,15 @@ export interface Phone {
   fetch(url: string, init?: RequestInit): Promise<Response>;
 }
 
-/** A simulated phone, which outlives the application: each run takes a connection of its own. */
+/** A simulated phone, which outlives the application. Each run connects to it separately. */
 export interface PhoneHost {
   connect(): Phone;
 }
 
 declare global {
-  /** Set before the application loads: by the tests, the preview and development builds. */
+  /**
+   * The simulated phone. Tests, the preview and development builds set it before the application
+   * loads.
+   */
   var phoneHost: PhoneHost | undefined;
 }

@@ -4,7 +4,7 @@ export { isToldToRetryLater, nativeFetch } from './nativeFetch';
 export { hasNativeModule } from './nativeModule';
 export type { Phone, PhoneHost } from './Phone';
 
-// One line for each module of the phone.
+// This file has one line for each module of the phone.
 export * from './modules/accessory';
 export * from './modules/aiwAlgoOrchestration';
 export * from './modules/aiwBenchmarkModel';

@@ -73,7 +73,7 @@ test('a zone that the phone knows by its offset alone has a name that services t
 });
 
 test("the phone's time zone is followed at the start and on each return to the foreground", () => {
-  // The tests' set-up has luxon follow the phone at once: each time, that is undone first.
+  // The tests' set-up makes luxon follow the phone, so that's undone before each test.
   Settings.defaultZone = 'utc';
   followPhoneTimeZone();
   expect(DateTime.now().zoneName).toBe('Europe/Berlin');

@@ -6,7 +6,9 @@ import { writeToNativeLog } from './modules/log';
 /** Starts listening, and returns the function that stops it. */
 export type NativeEventSource<Payload> = (listener: (payload: Payload) => void) => () => void;
 
-/** The payload of an event. Nothing, if it has another form, which is reported. */
+/**
+ * Reads an event's payload. If it has another form, that is reported, and the result is undefined.
+ */
 export function readEvent<Payload>(
   name: string,
   schema: v.GenericSchema<unknown, Payload>,
@@ -15,14 +17,14 @@ export function readEvent<Payload>(
   const parsed = v.safeParse(schema, payload);
   if (parsed.success) return { payload: parsed.output };
 
-  // The payload may be somebody's health data: name the field, never its value.
+  // The report names the field, but never its value, which may be health data.
   const field = v.getDotPath(parsed.issues[0]) ?? 'payload';
   const message = `Dropped the event ${name}: its ${field} can't be read.`;
   writeToNativeLog('warn', 'NativeEvent', message);
   return undefined;
 }
 
-/** One event of a native module. A payload of another form reaches nobody. */
+/** Creates a source for one event of a native module. Payloads in another form are dropped. */
 export function nativeEvent<Payload>(
   moduleName: string,
   eventName: string,

@@ -1,9 +1,9 @@
 import { connectedPhone } from './connectedPhone';
 
-/** However long a service wishes: the others have to bear it, too. */
+/** The maximum of time that a service can ask to wait, as the other services have to wait too. */
 const LONGEST_WAIT_MS = 60 * 60_000;
 
-/** Epoch milliseconds. */
+/** Until when services have asked to wait, in epoch milliseconds. */
 let retryAfter = 0;
 
 function noteRetryAfter({ ok, headers }: Response): void {
@@ -13,17 +13,18 @@ function noteRetryAfter({ ok, headers }: Response): void {
   const seconds = Number(wish);
   const wishedMs = Number.isNaN(seconds) ? Date.parse(wish) - Date.now() : seconds * 1000;
   const end = Date.now() + Math.min(wishedMs, LONGEST_WAIT_MS);
-  // A wish that can't be read is none.
+  // An unreadable time is ignored.
   if (end > retryAfter) retryAfter = end;
 }
 
 /**
- * Whether a service has asked to be left in peace until later. Who asks again by itself seldom knows
- * which service has failed, so this holds for all of them, but only until one answers well.
+ * Whether a service has asked to be left alone until later. Code that retries automatically seldom
+ * knows which service has failed, so this is for all of them, until one of them answers
+ * successfully.
  */
 export const isToldToRetryLater = (): boolean => Date.now() < retryAfter;
 
-/** The one way out for requests. It behaves as `fetch` does. */
+/** Sends a request, like `fetch`. All requests use this function. */
 export async function nativeFetch(url: string, init?: RequestInit): Promise<Response> {
   const response = await connectedPhone.fetch(url, init);
   noteRetryAfter(response);

@@ -8,18 +8,20 @@ export class NativeModuleMissingError extends Error {
   }
 }
 
-/** Whether this phone can do what the module is for: a handle's members throw where it is missing. */
+/** Whether this phone has the module. If not, its handle's members throw. */
 export function hasNativeModule(name: string): boolean {
   return connectedPhone.findModule(name) !== undefined;
 }
 
-/** What promises and React's tools look for on every export. Asking for these isn't a use. */
+/**
+ * Members that promises and React's tools read on every export. Reading them doesn't count as use.
+ */
 const PROBED_MEMBERS = new Set(['then', '$$typeof']);
 
 /**
- * The typed handle of a native module. The module is looked up when it is used, so a phone that
- * lacks one fails there, by name, and not while the application loads. Where each system has its own
- * name for it, the phone's counts.
+ * Returns a typed handle of a native module. The module is only looked up when it's used, so if a
+ * phone lacks it, that fails there, with its name, and not while the application loads. If the
+ * systems have different names for it, the phone's is used.
  */
 export function nativeModule<Contract extends object>(
   name: string,

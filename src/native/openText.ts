@@ -1,9 +1,9 @@
 import * as v from 'valibot';
 
-/** One of the known texts, or one that a newer phone has added. */
+/** A known text, or an unknown one from a newer phone. */
 export type OpenText<Known extends string> = Known | (string & NonNullable<unknown>);
 
-/** Lets any text through: for values whose listeners report the unexpected ones themselves. */
+/** Accepts any text, for values whose listeners report unexpected ones themselves. */
 export function openText<Known extends string>(): v.GenericSchema<string, OpenText<Known>> {
   return v.string();
 }

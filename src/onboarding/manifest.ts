@@ -10,12 +10,12 @@ async function forgetProgress(): Promise<void> {
 export const rivuzeOnboardingShellManifest: DomainManifest = {
   name: 'RivuzeOnboardingShell',
   pages: {
-    // The first onboarding shows this page too, as its top-level route.
+    // The page of a repeated onboarding. The first one also shows it, as its top-level route.
     Start: {
       screen: loadWhenShown(async () => ({
         default: (await import('./start/createOOBEWorkflow')).createOOBEWorkflow(),
       })),
-      // A device that is being set up.
+      // The page holds work, as a device is being set up.
       holdsWork: true,
     },
     OnboardingDeviceDisconnectedPage: {

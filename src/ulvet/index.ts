@@ -1,2 +1,2 @@
-// The face: what other rooms use of this domain, and never a screen.
+// The functions that other folders may use, which never include a screen.
 export { setUlvetExampleAttributeA, setUlvetExampleAttributeB } from './actions';

@@ -35,12 +35,11 @@ export function playFilm(view: ViewNode, send: Send, { phone }: Device): Activit
         return send('topReadyForDisplay');
       case 'buffering':
         return send('topVideoBuffer', { isBuffering: report.isBuffering });
-      case 'playing':
-        send('topPlaybackRateChange', { playbackRate: report.isPlaying ? settings.rate : 0 });
-        return send('topVideoPlaybackStateChanged', {
-          isPlaying: report.isPlaying,
-          isSeeking: false,
-        });
+      case 'playing': {
+        const { isPlaying, isSeeking } = report;
+        send('topPlaybackRateChange', { playbackRate: isPlaying ? settings.rate : 0 });
+        return send('topVideoPlaybackStateChanged', { isPlaying, isSeeking });
+      }
       case 'progress': {
         const { currentTime } = report;
         const loaded = { playableDuration: duration, seekableDuration: duration };

@@ -11,7 +11,7 @@ import { ConnectionErrorConfirmationBottomSheet } from './confirmationSheets';
 import { useBandRemoval } from './useBandRemoval';
 import { useBluetoothConnectionStrings } from './useBluetoothConnectionStrings';
 
-/** Either way the band has to be paired again. */
+/** Says that the band can't connect and has to be paired again. */
 export function FullScreenBluetoothConnectionErrorView({
   isOffAccount,
 }: {

@@ -6,7 +6,10 @@ import { toastApi } from '#ui/toasts';
 
 import { getString } from '../strings';
 
-/** Asks, forgets the band (which takes the message away), and goes on with `afterwards`. */
+/**
+ * Asks whether to forget the band, does so, and then calls `afterwards`. Without the band, the
+ * message disappears.
+ */
 export function useBandRemoval(afterwards?: () => Promise<void>) {
   const [step, setStep] = useState<'idle' | 'asking' | 'removing'>('idle');
 

@@ -9,7 +9,10 @@ async function findModel(): Promise<'rossel' | 'view' | undefined> {
   return mapDeviceType(band.deviceType) === 'qzv' ? 'view' : 'rossel';
 }
 
-/** What to do about a band that can't connect. Without a stored band there is only the title. */
+/**
+ * Texts on what to do about a band that can't connect. Without a stored band there's only the
+ * title.
+ */
 export function useBluetoothConnectionStrings(isOffAccount: boolean) {
   const { value: model } = useAsyncLoader(findModel);
 

@@ -12,7 +12,7 @@ import {
 export interface FullScreenModalProps {
   visible: boolean;
   reason: FullPageModalReason;
-  /** There is none while the message blocks the application. */
+  /** Closes the message. Undefined while the message blocks the application. */
   dismiss?: () => void;
 }
 
@@ -24,11 +24,12 @@ function hide(): void {
 
 function ModalFromStore({ Modal }: { Modal: ComponentType<FullScreenModalProps> }) {
   const asked = useStoreSelector((state) => state.common?.fullPageModal);
-  // Not during a second onboarding: it would cover the very pages that repair the band.
+  // The message doesn't show during a second onboarding, as it would cover the pages that repair
+  // the band.
   const isInMainExperience = useLifecycle() === 'mainExperience';
   const visible = isInMainExperience && asked?.show === true;
 
-  // It slides out with what it showed.
+  // The message keeps its content while it slides out.
   const [shown, setShown] = useState<typeof asked>();
   if (visible && shown !== asked) setShown(asked);
   if (!shown) return null;
@@ -44,7 +45,7 @@ function ModalFromStore({ Modal }: { Modal: ComponentType<FullScreenModalProps> 
   );
 }
 
-/** Lays the modal over the page for as long as the store asks for it. */
+/** Shows the modal over the page as long as the store says so. */
 export function wrapWithFullScreenModal(Modal: ComponentType<FullScreenModalProps>) {
   return (Page: ComponentType): ComponentType =>
     function PageWithModal() {

@@ -1,5 +1,5 @@
 export interface ChangePromptState {
-  /** The stored flag has been read. */
+  /** Whether the stored flag has been read. */
   initializationIsComplete: boolean;
   hasBeenPrompted: boolean;
   promptIsVisible: boolean;

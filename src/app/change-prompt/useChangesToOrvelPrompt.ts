@@ -25,8 +25,8 @@ function logFailure(error: unknown): void {
 }
 
 /**
- * For a screen that announces changes to the product: visible until it has once been dismissed. There
- * is no such screen yet.
+ * Decides whether to show a screen that announces changes to the product: until it was dismissed
+ * once. There is no such screen yet.
  */
 export function useChangesToOrvelPrompt() {
   const [state, send] = useReducer(changesToOrvelPromptReducer, NOT_READ);

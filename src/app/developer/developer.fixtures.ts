@@ -13,6 +13,6 @@ export async function fill(label: string, text: string): Promise<void> {
   if (text) await userEvent.paste(text);
 }
 
-/** For a line that is made of several texts. */
+/** Finds a line that consists of several texts. */
 export const findLine = (line: string) =>
   screen.findAllByText((_, element) => element?.textContent === line);

@@ -11,7 +11,9 @@ const pageOfKit = (name: keyof typeof import('#ui/developer')) => ({
   screen: loadWhenShown(async () => ({ default: (await import('#ui/developer'))[name] })),
 });
 
-/** The shell's debug pages. This file runs at every start, and none of the pages does. */
+/**
+ * The shell's debug pages. This file is loaded at every start, but the pages only when they open.
+ */
 export const developerPages = {
   DebugPageIndex: { screen: loadWhenShown(() => import('./DebugPageIndex')) },
   Scopex: { screen: loadWhenShown(() => import('./scopex/ScopexNavigator')) },

@@ -22,7 +22,7 @@ export function LiveModeTab({ firstPage }: { firstPage: string }) {
     <Tabs.Navigator
       initialRouteName={firstPage}
       backBehavior="none"
-      // A page tells its title when it mounts, so those in the bar mount before they are shown.
+      // The bar's pages mount before they are shown, as each sets its title when it mounts.
       screenOptions={({ route }) => ({ headerShown: false, lazy: disabled[route.name] })}
       tabBar={(props) => <LiveModeTabBar {...props} disabled={disabled} />}
     >

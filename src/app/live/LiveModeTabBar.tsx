@@ -6,7 +6,10 @@ import { rivuzeSpacing } from '#ui/tokens';
 
 import type { DisabledLiveRoutes } from './disabledLiveRoutes';
 
-/** Offers the pages that can be used, and the one in front. One page alone needs no bar. */
+/**
+ * A bar with the pages that can be used, and the present one. If there's only one page, there's no
+ * bar.
+ */
 export function LiveModeTabBar({
   state,
   descriptors,
@@ -25,7 +28,7 @@ export function LiveModeTabBar({
   return (
     <View style={styles.bar}>
       <RivuzePaginationTabs
-        // A page that is still being loaded hasn't told its title.
+        // A page that is still loading hasn't set its title yet.
         options={routes.map(({ key }) => descriptors[key]?.options.title ?? '')}
         selectedIndex={routes.findIndex((route) => route === inFront)}
         onTabSelect={open}

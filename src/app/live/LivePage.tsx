@@ -24,7 +24,7 @@ function LiveContent() {
   const names = getLivePages().map(({ name }) => name);
   const { isReady, page } = chooseLivePage(names, useDisabledLiveRoutes(), defaultLivePage);
 
-  // Once open, the pages stay: a workout must not vanish because the band has gone out of reach.
+  // Open pages stay, as a workout must not vanish when the band goes out of reach.
   const [openedPage, setOpenedPage] = useState(page);
   if (page && !openedPage) setOpenedPage(page);
 
@@ -34,7 +34,7 @@ function LiveContent() {
   }, [openedPage, isReady]);
 
   if (openedPage) return <LiveModeTab firstPage={openedPage} />;
-  // A store build waits for a page to become usable, if there is any.
+  // If there are live pages, a store build waits until one can be used.
   if (names.length === 0 || (isReady && !isStoreBuild())) {
     return (
       <RivuzeLivePageContentWrapper fullpage backgroundImage={EveningHills}>

@@ -8,7 +8,7 @@ const PREFERRED: readonly LivePageName[] = [
   'VBMLiveSentiment',
 ];
 
-/** The page to open first. There is none until every page has said whether it is disabled. */
+/** Chooses the page to open first. There's none until every page has said whether it's disabled. */
 export function chooseLivePage(
   names: readonly string[],
   disabled: DisabledLiveRoutes,

@@ -3,7 +3,9 @@ import { BehaviorSubject } from 'rxjs';
 import { getManifests, type LivePageEntry } from '#core/manifest';
 import { describeError, Log, useBehaviorSubject } from '#platform/utilities';
 
-/** By page name. A page that hasn't said yet is missing. */
+/**
+ * Whether live pages are disabled, by their names. Pages that haven't reported it yet are missing.
+ */
 export type DisabledLiveRoutes = Readonly<Record<string, boolean>>;
 
 const disabledRoutes = new BehaviorSubject<DisabledLiveRoutes>({});
@@ -17,7 +19,7 @@ function note(name: string, isDisabled: boolean): void {
   disabledRoutes.next({ ...disabledRoutes.getValue(), [name]: isDisabled });
 }
 
-/** From now on follows which live pages can be used. Asking again does nothing. */
+/** From now on, tracks which live pages can be used. Another call does nothing. */
 export function initializeLiveNavigation(): void {
   if (hasStarted) return;
   hasStarted = true;

@@ -64,7 +64,7 @@ test.each([
   });
   await press('Live', 'tab');
   await waitForLivePage();
-  // Only now, as a store build doesn't log that it waits.
+  // The type is only set now, as a store build doesn't log that it waits.
   simulatedPhone.build.setType(type);
 
   act(() => workout.isDisabled.error(new Error('Broken')));

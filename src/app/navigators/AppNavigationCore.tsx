@@ -29,7 +29,10 @@ function DomainProviders({ children }: PropsWithChildren) {
     .reduceRight<ReactNode>((inner, Provider) => <Provider>{inner}</Provider>, children);
 }
 
-/** It holds the screens of the present experience and no others: a change replaces the whole tree. */
+/**
+ * The root navigator. It only has the screens of the present experience, so a change replaces the
+ * whole tree.
+ */
 function RootNavigator() {
   const [screens] = useState(() => createRootScreens(allManifests));
   const experience = useAppExperience();

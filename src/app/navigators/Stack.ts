@@ -4,7 +4,10 @@ import { styledNavigationOptions, styledStackConfig } from '#ui/tokens';
 
 export const Stack = createNativeStackNavigator();
 
-/** Pages draw their own header. One that wants the stack's asks for it in its manifest's entry. */
+/**
+ * The stacks' default options. Pages draw their own headers. If one wants the stack's, its manifest
+ * has to say so.
+ */
 export const stackOptions = {
   ...styledNavigationOptions,
   ...styledStackConfig,

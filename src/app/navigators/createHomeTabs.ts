@@ -3,7 +3,7 @@ import type { HomeTab, HomeTabName } from '#core/navigation';
 
 import { filterPages, pagesOf, type ManifestKey, type Manifests } from './pageTables';
 
-// Whose pages each tab's stack holds. Any other page opens over the tabs, and covers their bar.
+// Which pages are in each tab's stack. Other pages open over the tabs, and cover their bar.
 
 const FEED_AND_HUB: readonly ManifestKey[] = [
   'rivuzeAppManifest',
@@ -71,12 +71,12 @@ const FIRST_PAGES: Record<HomeTabName, string> = {
   Settings: 'SettingsPage',
 };
 
-/** These names bring a tab forward: no other stack shows a second copy of its first page. */
+/** Names that open a tab. No other stack may show a second copy of a tab's first page. */
 const TAB_NAMES = new Set(Object.entries(FIRST_PAGES).flat());
 
 const livePage = { screen: loadWhenShown(() => import('../live/LivePage')) };
 
-/** The tabs in their order. One whose first page no manifest registers is left out. */
+/** Creates the tabs in their order. If no manifest has a tab's first page, the tab is left out. */
 export function createHomeTabs(manifests: Manifests): HomeTab[] {
   function tab(name: HomeTabName, first: PageEntry | undefined, keys: readonly ManifestKey[]) {
     if (!first) return [];

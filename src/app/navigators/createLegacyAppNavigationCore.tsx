@@ -14,7 +14,7 @@ import { requirePage, type Manifests } from './pageTables';
 import { Stack, stackOptions } from './Stack';
 import { TabScreensContext } from './tab-bar/HomeTabBarNavigatorFeed';
 
-/** Its screens are made when the tab first opens. */
+/** Creates a tab's stack. Its screens are only created when the tab first opens. */
 function createTabStack({ firstPage, pages }: HomeTab): ComponentType {
   let screens: ReactElement | undefined;
   const getScreens = () => (screens ??= createWrapperPages(pages));
@@ -28,7 +28,10 @@ function createTabStack({ firstPage, pages }: HomeTab): ComponentType {
   };
 }
 
-/** The tree that fills the root's first screen: the top-level routes, and in one the tab bar. */
+/**
+ * Creates the tree in the root's first screen: the top-level routes, and in one of them the tab
+ * bar.
+ */
 export function createLegacyAppNavigationCore(
   manifests: Manifests,
   pagesOverTabs: PageTable,
@@ -41,7 +44,8 @@ export function createLegacyAppNavigationCore(
   );
   const deepLinkMaps = Object.values(manifests).map(({ deepLinkMap = {} }) => deepLinkMap);
 
-  // The tab bar alone tells the lifecycle: a second onboarding opens its pages over the tabs.
+  // Only the tab bar starts the lifecycle's main experience, as a second onboarding opens its pages
+  // over the tabs.
   const mainScreen = createMainExperienceWrapperPages({
     TopLevelHomeTabBarFeed: shellPage('HomeTabBarNavigatorFeed'),
   });

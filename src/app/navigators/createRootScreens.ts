@@ -7,7 +7,7 @@ import { isStoreBuild } from '#platform/utilities';
 import { createLegacyAppNavigationCore } from './createLegacyAppNavigationCore';
 import { filterPages, mergePages, requirePage, type Manifests } from './pageTables';
 
-/** All that onboarding can open besides its own pages. */
+/** Pages that onboarding can open besides its own. */
 const PAGES_DURING_ONBOARDING = new Set([
   'RivuzeWebView',
   'RivuzeCorvaneCSWebView',
@@ -25,7 +25,7 @@ const FloatingActionModal: PageEntry = {
   },
 };
 
-/** The root stack's screens in each experience: the experience's own, and what may lie over it. */
+/** The root stack's screens for each experience: its own, and those that may open over it. */
 export function createRootScreens(manifests: Manifests): Record<AppExperience, ReactElement> {
   const list = Object.values(manifests);
   const allManifestPages = mergePages(list.map(({ pages }) => pages));

@@ -141,7 +141,7 @@ test('a page that breaks offers the way back', async () => {
   function Broken(): never {
     throw new Error('Broken');
   }
-  // React reports what a boundary has caught.
+  // React logs the errors that a boundary has caught.
   vi.spyOn(console, 'error').mockImplementation(() => {});
   await startWith({ ulvetManifest: { pages: { Broken: { screen: Broken } } } });
   await openPage('Broken');

@@ -4,10 +4,10 @@ import type { allManifests } from '../registry';
 
 export type ManifestKey = keyof typeof allManifests;
 
-/** The registry's manifests, or those of a test. */
+/** The manifests of the registry, or of a test. */
 export type Manifests = Partial<Record<ManifestKey, DomainManifest>>;
 
-/** A later page replaces an earlier one of the same name. */
+/** Combines tables of pages. A later page replaces an earlier one of the same name. */
 export function mergePages(tables: readonly (PageTable | undefined)[]): PageTable {
   return Object.fromEntries(tables.flatMap((table = {}) => Object.entries(table)));
 }
@@ -23,7 +23,7 @@ export function filterPages(
   return Object.fromEntries(Object.entries(pages).filter(([name, page]) => isKept(name, page)));
 }
 
-/** For a page without which the application can't stand. */
+/** Finds a page that the application needs. Throws if it's missing. */
 export function requirePage(manifests: Manifests, key: ManifestKey, name: string): PageEntry {
   const page = manifests[key]?.pages[name];
   if (!page) throw new Error(`${key} has no page "${name}".`);

@@ -2,7 +2,7 @@ import { RivuzeDeregistrationPage } from '#ui/pages';
 
 import { getString } from '../strings';
 
-/** It only shows: the sign-out is what brings it up, and what ends it. */
+/** Shows that the person is being signed out. The sign-out opens this page and closes it. */
 export default function LoggingOutPage() {
   return (
     <RivuzeDeregistrationPage

@@ -5,7 +5,10 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { rivuzeColorsV2 } from '#ui/tokens';
 
-/** A bare page for failures. It takes no scaffold, whose code may be what could not be loaded. */
+/**
+ * A simple page for failures. It doesn't use the usual scaffold, as that may be what couldn't be
+ * loaded.
+ */
 export function SafePage({ children }: PropsWithChildren) {
   const { top, bottom } = useSafeAreaInsets();
   const isAboveTabBar = use(BottomTabBarHeightContext) !== undefined;

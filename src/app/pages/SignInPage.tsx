@@ -12,7 +12,7 @@ import { MorningHills } from './landscapes';
 import { OrvelLogo } from './OrvelLogo';
 import { useSignIn } from './useSignIn';
 
-/** What a person who isn't signed in sees, whatever brought them there. */
+/** The page for people who aren't signed in, for whatever reason. */
 export function SignInPage({ title, text }: { title: string; text: string }) {
   const { top, bottom } = useSafeAreaInsets();
   const { status, signIn } = useSignIn();
@@ -34,7 +34,7 @@ export function SignInPage({ title, text }: { title: string; text: string }) {
           {title}
         </RivuzeText>
         <RivuzeText style={styles.text}>{text}</RivuzeText>
-        {/* Its place is kept, so that nothing moves under the finger. */}
+        {/* This keeps room for the message, so that the button doesn't move when it appears. */}
         <View style={styles.problemPlace}>
           {status === 'offline' && (
             <LiveRegion role="alert" style={styles.problem}>

@@ -12,7 +12,7 @@ import { getString } from '../strings';
 import { OrvelLogoOnGreen } from './OrvelLogo';
 import { SafePage } from './SafePage';
 
-/** That of the phone's own launch screen, which this page takes over from. */
+/** The color of the phone's own launch screen, which this page replaces. */
 const SPLASH_GREEN = '#00A982';
 
 function StartFailure() {

@@ -5,7 +5,7 @@ import { rivuzeColorsV2 as colors } from '#ui/tokens';
 
 const { main, dark } = pictureTones.band;
 
-/** A path that winds towards the rising sun. Its sky reaches as high as any phone. */
+/** A path toward the rising sun. The sky is high enough for any phone. */
 export const MorningHills = importSvg({
   width: 390,
   height: 600,
@@ -31,7 +31,7 @@ export const MorningHills = importSvg({
   ),
 });
 
-/** The same country at dusk. Its middle is dark enough for white text. */
+/** The same landscape at dusk. The middle is dark enough for white text. */
 export const EveningHills = importSvg({
   width: 390,
   height: 740,

@@ -11,7 +11,9 @@ import { rivuzeDurations } from '#ui/tokens';
 import { getString } from '../strings';
 import { SafePage } from './SafePage';
 
-/** Most pages are there before a spinner would be seen as more than a flash. */
+/**
+ * Shows while a page loads. It stays empty at first, as a spinner would only flash for most pages.
+ */
 function LoadingView() {
   return (
     <View style={styles.middle}>

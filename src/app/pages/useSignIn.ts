@@ -7,15 +7,18 @@ import { NetworkError, presentLoginFlow } from '../shell/presentLoginFlow';
 import { showRouteAfterSignIn } from '../start/firstRoute';
 import { prepareForAccount } from '../start/preparation';
 
-/** A failure shows after the sign-in, where it can be tried again. */
+/**
+ * Prepares a sign-in. A failure is only logged, as it shows after the sign-in, where the person can
+ * try again.
+ */
 const prepareForSignIn = () => runLogged('Preparing for a sign-in', prepareForAccount);
 
 export function useSignIn() {
   const [status, setStatus] = useState<'idle' | 'signingIn' | 'offline'>('idle');
-  // A second press can come before the button is drawn as busy.
+  // A second press may come before the button is drawn as busy.
   const isUnderWay = useRef(false);
 
-  // While the person reads the page, so that a press seldom waits.
+  // This runs while the person reads the page, so that they seldom have to wait after the press.
   useEffect(() => void whenIdle().then(prepareForSignIn), []);
 
   async function signIn() {
@@ -27,7 +30,7 @@ export function useSignIn() {
       await presentLoginFlow();
       await showRouteAfterSignIn();
     } catch (error) {
-      // Whoever cancels needs no word, and of other failures a toast has told.
+      // People who cancel need no message, and for other failures a toast has been shown.
       setStatus(error instanceof NetworkError ? 'offline' : 'idle');
     }
     isUnderWay.current = false;

@@ -20,7 +20,7 @@ function ReviewInvitation() {
   return <WhileLoading fallback={null}>{isDue && <ReviewSheet />}</WhileLoading>;
 }
 
-/** Home, over which a regular user is invited to review their device. */
+/** The home page. Regular users are also invited to review their device. */
 export function FeedPage() {
   return (
     <>

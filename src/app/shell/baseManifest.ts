@@ -19,7 +19,8 @@ const WebView = loadWhenShown(async () => ({
 export const baseManifest = {
   name: 'RivuzeShell',
   pages: {
-    // These are there at once: two are the first screens, and the third takes the first link.
+    // These pages are loaded at once: two are the first screens, and the third handles the first
+    // link.
     SplashscreenPage: { screen: SplashscreenPage },
     LaunchPage: { screen: LaunchPage },
     HomeTabBarNavigatorFeed: {

@@ -6,7 +6,7 @@ import { runUnawaited } from '../runUnawaited';
 import { getAccountServices } from '../start/preparation';
 import { initializeAppUpdateCheck } from '../update/initializeAppUpdateCheck';
 
-/** Both start once in a process, with whichever hook comes first. */
+/** Starts what is needed once in a process, with whichever hook comes first. */
 function startOnce(): void {
   initializeLiveNavigation();
   initializeAppUpdateCheck();
@@ -14,7 +14,7 @@ function startOnce(): void {
 
 export const lifecycleHandler: LifecycleHandler = {
   onAccountAuthenticated() {
-    // Asked for now, so that the first requests find them in the cache.
+    // The tokens are requested now, so that the first requests find them in the cache.
     runUnawaited('getAccountAccessToken', AccountAuthentication.getAccountAccessToken);
     runUnawaited('getQsnKvtAccessToken', AccountAuthentication.getQsnKvtAccessToken);
     startOnce();

@@ -52,8 +52,8 @@ function reportFailure(failure: unknown): never {
 }
 
 /**
- * Opens the phone's sign-in page. It rejects with `UserCancelledError`, with `NetworkError`, or
- * with any other failure as it came, of which a toast has then told.
+ * Opens the phone's sign-in page. Rejects with `UserCancelledError`, `NetworkError`, or the
+ * original error, for which a toast has been shown.
  */
 export async function presentLoginFlow(): Promise<void> {
   if (rivuzeLifecycleManager.getCurrentState() !== 'loginStart') {

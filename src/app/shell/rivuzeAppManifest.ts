@@ -5,7 +5,10 @@ import { deleteStoredSettings } from '#settings/stored';
 import { baseManifest } from './baseManifest';
 import { appDomainActionCreators, rootReducer, shouldHandleAction } from './store';
 
-/** The shell as the registry lists it: `baseManifest`, with the settings and the application's slice. */
+/**
+ * The shell's manifest for the registry: `baseManifest` with the settings and the application's
+ * slice.
+ */
 export const rivuzeAppManifest = {
   ...baseManifest,
   pages: { ...baseManifest.pages, ...settingsPages },

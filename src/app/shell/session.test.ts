@@ -20,7 +20,7 @@ const { authentication, band, metrics, network, steps, storage } = simulatedPhon
 
 const findSignedOutPage = () => screen.findByText(getString('logged_out_page_title'));
 
-/** Answers whether it has succeeded. */
+/** Signs out, and returns whether that has worked. */
 async function signOut(): Promise<boolean> {
   const { Authentication } = await import('#platform/authentication');
   return Authentication.logOut().then(
@@ -93,7 +93,7 @@ describe('signing out', () => {
     await startApplication();
     await findHome();
     const { meshLineClient } = await import('#platform/health-data');
-    // The cache that is emptied first fails, which must not save the others.
+    // The first cache fails, but the others must still be emptied.
     vi.spyOn(meshLineClient.cache, 'reset').mockRejectedValueOnce(new Error('Broken'));
     const clearStore = vi.spyOn(meshLineClient, 'clearStore');
     const stop = steps.stopBefore('Authentication.logOut');

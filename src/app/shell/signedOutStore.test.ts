@@ -7,7 +7,7 @@ import { startApplication } from '#simulator/testing';
 import { findHome } from '../app.fixtures';
 import { getString } from '../strings';
 
-// In a file of its own: what an earlier test's application still loads would reach this store.
+// This test has a file of its own, as an earlier test's application may still change the store.
 test('a sign-out leaves no slice of the store as the account had it', async () => {
   simulatedPhone.reset({ paired: true });
   await startApplication();
@@ -29,7 +29,7 @@ test('a sign-out leaves no slice of the store as the account had it', async () =
   await screen.findByText(getString('logged_out_page_title'));
   const left = getState().toJS();
 
-  // A new store to compare with.
+  // This creates a new store for the comparison.
   initializeRivuzeStore();
   dispatch(store.commonAuthSetLoggedOut());
   dispatch(store.commonAccessorySetStatus('Disconnected'));
@@ -44,7 +44,7 @@ test('a sign-out leaves no slice of the store as the account had it', async () =
   expect(left).toEqual({
     ...getState().toJS(),
     privacyDomain: { settingUpdate: { updating: [] } },
-    // Each start puts sleep's pages on the latest day.
+    // Each start resets sleep's pages to the latest day.
     sleepDomain: expect.objectContaining({ timeGranularity: 'D' }),
   });
 });

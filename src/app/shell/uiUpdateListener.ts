@@ -4,7 +4,9 @@ type Callback = (event: UISyncEvent) => void;
 
 let callbacks: readonly Callback[] = [];
 
-/** Calls back whenever fresh band data has reached the cloud, until the answer is called. */
+/**
+ * Calls back whenever new band data has reached the cloud, until the returned function is called.
+ */
 export function registerUIUpdateListener(callback: Callback): () => void {
   callbacks = [...callbacks, callback];
   return () => {

@@ -1,4 +1,4 @@
-// What the shell needs only with an account or a band. `preparation` loads it.
+// Services that the shell only needs with an account or a band. `preparation` loads this file.
 import { initializeSyncManager, startUiSyncEventBusMetricsStateMachine } from '#connectivity/sync';
 import { getManifests } from '#core/manifest';
 import { Authentication, subscribeToPersonChange } from '#platform/authentication';
@@ -23,7 +23,7 @@ async function initializeHealthData(): Promise<void> {
   networkStatusSubject.subscribe((status) => setReachable(status?.isInternetReachable ?? true));
 }
 
-/** Each is emptied whatever became of the one before: no account may read the last one's data. */
+/** Empties all caches, even if one fails, as no account may read the last one's data. */
 async function clearCaches(): Promise<void> {
   const steps = [
     () => meshLineClient.cache.reset(),
@@ -42,7 +42,10 @@ async function clearCaches(): Promise<void> {
   if (failures.length > 0) throw failures[0];
 }
 
-/** Once in a process. Answers what the shell's lifecycle hooks do with them. */
+/**
+ * Starts the services. Call it once in a process. Returns functions for the shell's lifecycle
+ * hooks.
+ */
 export function startAccountServices() {
   const steps = {
     initializeHealthData,
@@ -51,7 +54,8 @@ export function startAccountServices() {
     startUiSyncEventBusMetricsStateMachine,
   };
   for (const [name, step] of Object.entries(steps)) runUnawaited(name, step);
-  // Onboarding chooses a person long after the start.
+  // A deletion is also finished when the person changes, as onboarding chooses one long after the
+  // start.
   subscribeToPersonChange(() => runUnawaited('Finishing a deletion', finishDeletion));
 
   return {

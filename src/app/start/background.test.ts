@@ -17,7 +17,10 @@ const minutesOf = ({ startTime = '', endTime = '' } = {}) =>
   Math.round((Date.parse(endTime) - Date.parse(startTime)) / ONE_MINUTE_MS);
 const look = () => act(() => appState.set('active'));
 
-/** As the phone does for the band. Resolves once that can hand over what it has. */
+/**
+ * Starts the application in the background, as the phone does for the band. Resolves when the band
+ * can deliver its data.
+ */
 async function startInBackground() {
   appState.set('background');
   steps.clear();

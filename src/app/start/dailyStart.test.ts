@@ -7,8 +7,9 @@ import { killApplication, startApplication } from '#simulator/testing';
 const { band, clock, steps } = simulatedPhone;
 
 /**
- * All that the start of each day may ask for before home shows its figures. Before adding one, read
- * "The start" in the README: what isn't seen at once waits for `afterFirstFigures`.
+ * All requests that the start of each day may send before home shows its figures. Before adding
+ * one, read "The start" in the README: everything that people don't notice at once should wait for
+ * `afterFirstFigures`.
  */
 const REQUESTS_BEFORE_FIGURES = [
   'gating.simulated.test/assignments',
@@ -19,9 +20,15 @@ const REQUESTS_BEFORE_FIGURES = [
   'persons.simulated.test/persons',
   'presentation.simulated.test/gamma/slotConfigurations',
 ];
-/** All who need the band at once share one, or they would be 29. A slow phone has two more. */
+/**
+ * The maximum of times that the stored band is read. Simultaneous readers share a read, or there
+ * would be 29. A slow phone needs two more.
+ */
 const MOST_READS_OF_BAND = 20;
-/** Whatever is stored, sent or logged asks whose it is: without a memory for that, it would be 180. */
+/**
+ * The maximum of times that the phone is asked who is signed in. All storing, sending and logging
+ * needs that, and without a cache it would be 180 times.
+ */
 const MOST_QUESTIONS_OF_SESSION = 15;
 
 const isRequest = (step: string) => step.split(' ')[0]?.includes('/');
@@ -32,7 +39,7 @@ function untilFiguresShow(): Promise<readonly string[]> {
   const find = (id: string) => document.querySelector(`[data-testid="${id}"]`);
 
   return new Promise((resolve) => {
-    // Not by a query, which looks again only after a while.
+    // This observes the page itself, as a query only looks again after a while.
     const observer = new MutationObserver(() => {
       if (!find('activity-goal-card') || !/\d/.test(find('pinned-steps')?.textContent ?? ''))
         return;
@@ -48,7 +55,7 @@ async function finishSync() {
 }
 
 test('the start of each day shows its figures after few requests, each sent once, and then syncs', async () => {
-  // Maya has reached a goal by then, and a card says so.
+  // By then, Maya has reached a goal, and a card says so.
   clock.set('2025-06-12T15:00');
   simulatedPhone.reset({ paired: true });
   clock.set('2025-06-12T15:00');

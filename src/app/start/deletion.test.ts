@@ -11,7 +11,10 @@ import { findHome, startWith } from '../app.fixtures';
 const waiting = () =>
   Object.keys(simulatedPhone.storage.entries()).filter((key) => key.startsWith('outbox:'));
 
-/** Killed when the cloud has deleted its part. Something of Maya's still waits. */
+/**
+ * The application is killed after the cloud has deleted its data. On the phone, some of Maya's data
+ * still wait.
+ */
 beforeEach(async () => {
   simulatedPhone.reset({ onboarded: true });
   const { createOutbox, withoutUploads } = await launch(async () => ({

@@ -4,7 +4,7 @@ import { RivuzeCohortix } from '#platform/configuration';
 
 import { runUnawaited } from '../runUnawaited';
 
-/** The experiments whose treatment every session reports. At present there are none. */
+/** Experiments whose treatment is reported in every session. At present there are none. */
 const REPORTED_EXPERIMENTS: readonly string[] = [];
 
 async function reportExperimentalCohortixsAnalytics(ids: readonly string[]): Promise<void> {
@@ -16,7 +16,7 @@ async function reportExperimentalCohortixsAnalytics(ids: readonly string[]): Pro
   );
 }
 
-/** Reports now, and at each return to the foreground. */
+/** Reports the treatments now, and at each return to the foreground. */
 export function initializeExperimentCohortixAnalyticsReporting(ids = REPORTED_EXPERIMENTS): void {
   if (ids.length === 0) return;
 

@@ -20,13 +20,19 @@ import { runUnawaited } from '../runUnawaited';
 import { prepareForAccount, requestFirstFigures } from './preparation';
 
 const START_UP_LIMIT_MS = 5 * ONE_SECOND_MS;
-/** Long enough for the sign-out hooks of an earlier account, which may run meanwhile. */
+/**
+ * The time limit for finding out who is signed in. It's long enough for the sign-out hooks of an
+ * earlier account, which may run meanwhile.
+ */
 const SESSION_LIMIT_MS = 30 * ONE_SECOND_MS;
 
 const hasFailed = new BehaviorSubject(false);
 let startUp: Promise<unknown> = Promise.resolve();
 
-/** A start-up that fails or dawdles costs some settings their stored values, never the start. */
+/**
+ * Delays the first route until start-up is done. If that fails or takes too long, the start goes
+ * on, and only some settings lack their stored values.
+ */
 export function holdFirstRouteFor(work: Promise<unknown>): void {
   startUp = timeout(work, START_UP_LIMIT_MS).catch((error: unknown) =>
     Log.error('App', `Start-up has not completed: ${describeError(error)}`),
@@ -60,7 +66,10 @@ async function findSession(): Promise<boolean> {
   return isStillLoggedIn;
 }
 
-/** Leads from the splash page to where the person belongs. A failure shows there. */
+/**
+ * Leaves the splash page for the page where the person belongs. If that fails, the splash page says
+ * so.
+ */
 export async function showFirstRoute(): Promise<void> {
   await enterRoute(findSession);
   runUnawaited('Hiding the splash screen', SplashScreen.hide);

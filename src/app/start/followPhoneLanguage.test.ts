@@ -43,7 +43,7 @@ test.each([
   const evening = DateTime.fromISO('2025-06-13T19:05');
   expect(mapDateTimeToNextAlarmString(evening)).toBe(alarm);
   expect(getTimeWindowTitle(createTimeWindow('M', DateTime.fromISO('2024-03-05')))).toBe(month);
-  // Among English words.
+  // These texts stay English, as they are used in English sentences.
   expect([
     formatTime(evening),
     formatDateToLocaleString(evening),

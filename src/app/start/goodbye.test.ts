@@ -20,7 +20,7 @@ test('what a passing refusal has kept on the phone goes out with the sign-out', 
   await userEvent.click(await screen.findByRole('button', { name: 'Add item' }));
   await userEvent.type(await screen.findByRole('textbox'), 'Bread{Enter}');
   await screen.findAllByText('Bread');
-  // The first try has its refusal.
+  // By then, the first attempt has been refused.
   await act(() => new Promise((goOn) => setTimeout(goOn, 1000)));
   service.recover();
 

@@ -9,7 +9,7 @@ import { restartApplication, startApplication } from '#simulator/testing';
 const { clock, experiments, storage, voice } = simulatedPhone;
 
 beforeEach(() => {
-  // Maya has reached a goal by then, and a card says so.
+  // By then, Maya has reached a goal, and a card says so.
   clock.set('2025-06-12T15:00');
   simulatedPhone.reset({ onboarded: true });
   clock.set('2025-06-12T15:00');
@@ -49,7 +49,7 @@ test('a plan that runs has its place above the feed before any service has answe
   }
   await restartApplication();
   await screen.findByRole('heading', { name: 'Your Fitness Plan' });
-  // The card itself may be there already, as it was known last.
+  // The card itself may already show, with the last known data.
   screen.getAllByTestId(/^(plan-place-skeleton|pfp-up-next-in-feed)$/);
 });
 
@@ -65,7 +65,7 @@ test('who has voice tone and a plan finds both places at the start, and nothing 
   await startApplication();
   await screen.findByTestId('pfp-up-next-in-feed');
   await screen.findByTestId('vbmHomePageTile');
-  // A browser tells the heights that this one lacks.
+  // The test's browser has no layout, so it sets the heights that a real one would measure.
   storage.set(
     'personRecord:homeHeights',
     '{"personId":"person-maya","value":{"voiceTone.tile":236,"FitnessPlanContent":695}}',
@@ -76,7 +76,7 @@ test('who has voice tone and a plan finds both places at the start, and nothing 
 
   const firstPlaces = new Promise<boolean[]>((resolve) => {
     const observer = new MutationObserver(() => {
-      // The title of what lies below them.
+      // This title stands below these places.
       if (!screen.queryByRole('heading', { name: 'Your daily health' })) return;
       resolve(PLACES.map((place) => screen.queryAllByTestId(place).length > 0));
     });

@@ -13,7 +13,7 @@ import { initializeSyncStateObserver } from '#connectivity/sync';
 
 import { runUnawaited } from '../runUnawaited';
 
-/** The band's part of start-up. The first screen doesn't wait for it. */
+/** Starts what handles the band. The first screen doesn't wait for it. */
 export async function initializeAccessoryManagement(): Promise<void> {
   await initializeBluetoothConnectivityListener();
   await LiveFitnessDataCapabilities.initialize();

@@ -38,8 +38,8 @@ function provideInitManifests(manifests: Iterable<DomainManifest>): void {
 }
 
 /**
- * Starts the services and listeners that even the sign-in page needs; the others are in
- * `accountServices`. It waits only for the few records that are needed at once.
+ * Starts the services and listeners that even the sign-in page needs. The others are in
+ * `accountServices`. It only waits for the few records that are needed at once.
  */
 export async function initializePlatform(options: PlatformOptions): Promise<void> {
   const { manifests } = options;
@@ -55,7 +55,7 @@ export async function initializePlatform(options: PlatformOptions): Promise<void
   registerAttributeGetter(getCachedNetworkTypeForAnalytics);
   allowFontScaling(false);
 
-  // These may use all of the above, and none of them can keep the next from starting.
+  // These steps may use everything above. If one fails, the next still starts.
   const steps = {
     reportBuildSettings,
     registerAppStateInteractions,

@@ -8,7 +8,10 @@ import { findHome, findOnboardingPage, signIn } from '../app.fixtures';
 
 const { storage } = simulatedPhone;
 
-/** Maya's storage comes along from her last phone: not the session, and not the bond with the band. */
+/**
+ * Maya's storage was copied from her last phone, but without the session and the band's Bluetooth
+ * bond.
+ */
 beforeEach(async () => {
   simulatedPhone.reset({ paired: true });
   await startApplication();

@@ -3,7 +3,7 @@ import { afterFirstFigures } from '#core/lifecycle';
 import type { DomainManifest } from '#core/manifest';
 import { navigateToLoggedOutPage } from '#core/navigation';
 import { commonAuthSetLoggedOut, dispatch } from '#core/store';
-import { removePersonRecords, removeUnreadRecords } from '#platform/authentication';
+import { removeForsakenAccounts, removePersonRecords } from '#platform/authentication';
 import { removeTELVOSyncInformation } from '#platform/usage';
 import { initializeSettings } from '#settings/stored';
 
@@ -17,7 +17,7 @@ async function startSyncing(): Promise<void> {
     import('#connectivity/band-data'),
   ]);
   startBandDataUpload();
-  await Promise.all([services.startSyncing(), removeUnreadRecords()]);
+  await Promise.all([services.startSyncing(), removeForsakenAccounts()]);
 }
 
 /** No part of the registry: only the lifecycle knows it, and runs its hooks last. */

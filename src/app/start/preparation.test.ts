@@ -8,7 +8,10 @@ import { findHome, press, readCommonSlice, startWith } from '../app.fixtures';
 
 const { authentication, band } = simulatedPhone;
 
-/** Before adding one, read "The start" in the README, and run `npm run bench`. */
+/**
+ * The modules that are loaded at the start. Before adding one, read "The start" in the README, and
+ * run `npm run bench`.
+ */
 const ROOMS_AT_START = new Set(
   Object.entries({
     bedside: 'alarm-state',
@@ -30,7 +33,7 @@ const ROOMS_AT_START = new Set(
     .concat('#home', '#native'),
 );
 
-/** Whatever draws, fetches or talks to the band loads one of these. */
+/** Modules that draw, send requests or talk to the band. Code that does so loads one of these. */
 const HEAVY_ROOMS = [
   '#biometrics/data',
   '#connectivity/sync',
@@ -63,7 +66,8 @@ test('no hook loads a heavy room before the sign-in page has come to rest', asyn
       return importOriginal();
     });
   }
-  // It waits two seconds instead, which on a busy machine are over sooner than this test.
+  // This module waits two seconds instead of an idle moment, which a busy machine may need for this
+  // test.
   vi.doMock('#feedback/review', () => ({
     registerAppStateWithUpdateDailyUsageForRateThisAppActionsTracker() {},
   }));

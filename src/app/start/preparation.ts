@@ -1,4 +1,4 @@
-// The second half of the start: all that the sign-in page can do without.
+// The second half of the start, which the sign-in page doesn't need.
 import { getStoredAccessory } from '#connectivity/accessory';
 import { hasUserCompletedOobe } from '#connectivity/onboarding-status';
 import { hasBeenSeen } from '#core/lifecycle';
@@ -9,7 +9,9 @@ import { describeError, Log, ONE_SECOND_MS, timeout } from '#platform/utilities'
 import { runLogged } from '../runUnawaited';
 import type { startAccountServices } from './accountServices';
 
-/** One domain that hangs must not lock everybody out. */
+/**
+ * The time limit for preparing the domains, so that one that hangs doesn't block the application.
+ */
 const PREPARATION_LIMIT_MS = 5 * ONE_SECOND_MS;
 
 type AccountServices = ReturnType<typeof startAccountServices>;
@@ -21,7 +23,7 @@ async function loadServices(): Promise<AccountServices> {
   try {
     return (await import('./accountServices')).startAccountServices();
   } catch (error) {
-    // The next to ask tries again.
+    // The next call tries again.
     services = undefined;
     throw error;
   }
@@ -35,7 +37,10 @@ function prepareDomains(): Promise<unknown> {
   );
 }
 
-/** Right before home is drawn, which takes about as long as the service's answers. */
+/**
+ * Requests the first figures right before home is drawn, as drawing takes about as long as the
+ * answers.
+ */
 export async function requestFirstFigures(): Promise<void> {
   if (!(await hasUserCompletedOobe())) return;
   for (const { name, requestFirstFigures: request } of getManifests()) {
@@ -43,7 +48,9 @@ export async function requestFirstFigures(): Promise<void> {
   }
 }
 
-/** The first call starts them, and begins every domain's `prepare`. */
+/**
+ * Returns the services for accounts. The first call starts them, and also every domain's `prepare`.
+ */
 export function getAccountServices(): Promise<AccountServices> {
   services ??= loadServices();
   domains ??= timeout(prepareDomains(), PREPARATION_LIMIT_MS).catch((error: unknown) =>
@@ -53,21 +60,24 @@ export function getAccountServices(): Promise<AccountServices> {
 }
 
 /**
- * No sign-in, onboarding or home comes before this. Rejects if the services can't be loaded, or if
- * somebody would be current whose proof was cut short.
+ * Prepares the application for an account. Sign-in, onboarding and home wait for this. Rejects if
+ * the services can't be loaded, or if the current person's proof of identity was interrupted.
  */
 export async function prepareForAccount(): Promise<void> {
   await undoUnprovenPerson();
   const { finishDeletion } = await getAccountServices();
-  // What somebody has deleted neither shows again nor is sent.
+  // An interrupted deletion is finished first, so that the deleted data neither show nor are sent.
   await Promise.all([domains, runLogged('Finishing a deletion', () => finishDeletion(domains))]);
 }
 
-/** The band doesn't wait for a screen: the phone may have started the application for it alone. */
+/**
+ * Prepares the application if there's a band. This doesn't wait for a screen, as the phone may have
+ * started the application for the band alone.
+ */
 export async function prepareIfBandIsStored(): Promise<void> {
   if (!(await getStoredAccessory())) return;
   await prepareForAccount();
-  // Else the main experience does it, once home shows its figures.
+  // If somebody is looking, the main experience does this after home has shown its figures.
   if (hasBeenSeen() || !(await hasUserCompletedOobe())) return;
   await (await import('./receiveFromBand')).receiveFromBand();
 }

@@ -7,12 +7,12 @@ import {
   singletonLiveWorkoutUpdater,
 } from '#live-workout/engine';
 
-/** For a start in the background: takes what the band hands over, though nobody looks. */
+/** Receives the band's data when the application was started in the background. */
 export async function receiveFromBand(): Promise<void> {
   startBandDataUpload();
   await initializeLiveWorkoutOnMainExperience();
 
-  // One that goes on leads to its page, which it couldn't while there was none.
+  // A workout that is still running opens its page as soon as there's a screen.
   await afterFirstScreen();
   const { session } = singletonLiveWorkoutUpdater;
   const isOfPhone = session?.activitySessionOrigin === ActivitySessionOrigin.ActivityDomain;

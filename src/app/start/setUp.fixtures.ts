@@ -7,10 +7,10 @@ import { simulatedPhone } from '#simulator/phone';
 import { startApplication } from '#simulator/testing';
 
 const { authentication, inbox } = simulatedPhone;
-/** A press on a busy button does nothing, and isn't this test's fault. */
+/** Presses on busy buttons do nothing, which is no failure of the test. */
 const user = userEvent.setup({ delay: null, pointerEventsCheck: PointerEventsCheckLevel.Never });
 
-/** In good weather it takes half a minute, most of it for the band. */
+/** The time limit in seconds. Normally it takes half a minute, most of it for the band. */
 const LIMIT_S = 120;
 
 const findButton = (name: string | RegExp) => screen.queryByRole('button', { name });
@@ -26,7 +26,7 @@ async function enter(name: string, value: string, ...buttons: string[]) {
   for (const button of buttons) await press(button);
 }
 
-/** What somebody without patience does on the pages that need more than their one button. */
+/** What an impatient person does on pages that need more than a press on their only button. */
 const ACTIONS: Partial<Record<string, () => Promise<void>>> = {
   async 'Get to know your health'() {
     if (authentication.isSignInPageOpen()) authentication.answerSignIn({ accountId: 'new' });
@@ -42,7 +42,7 @@ const ACTIONS: Partial<Record<string, () => Promise<void>>> = {
 const listAskedServices = () =>
   simulatedCloud.serviceNames.filter((name) => simulatedCloud.service(name).requests().length > 0);
 
-/** Goes on, second by second, to home or to a page that tells what is wrong. */
+/** Continues the set-up, second by second, until home shows or a page reports a problem. */
 export async function setUpPhone() {
   vi.useFakeTimers();
   await startApplication();
@@ -57,7 +57,7 @@ export async function setUpPhone() {
       return { end: 'Home', asked, waited };
     if (findButton('Try again')) return { end: document.body.textContent, asked, waited };
 
-    // Those that home asks are none of the set-up's.
+    // This comes before the press, so that home's own requests aren't counted.
     asked = listAskedServices();
     const title = screen.queryAllByRole('heading').at(-1)?.textContent ?? '';
     if (title !== page.title) page = { title, since: second };

@@ -4,7 +4,7 @@ import { simulatedCloud } from '#simulator/cloud';
 
 import { setUpPhone } from './setUp.fixtures';
 
-/** Every service that the set-up asks, and where it ends while that one is silent. */
+/** All services that the set-up asks, and the page where it ends if that service doesn't answer. */
 const ENDS = [
   ['appUpdate', 'Home'],
   ['gating', 'Home'],
@@ -14,7 +14,7 @@ const ENDS = [
 ] as const;
 
 const SLOW_MS = 6000;
-/** For a page without a word about what is wrong: two attempts of 10 s each. */
+/** How many seconds a page may take without a message: two attempts of 10 seconds each. */
 const PATIENCE_S = 22;
 
 test('a new phone is set up, and asks no other service for that', async () => {

@@ -46,7 +46,7 @@ test('a paired band is in the store, and syncs once home shows, without an error
     accessory: band.accessory,
     accessoryStatus: 'Connected',
   });
-  // On a busy machine the sync can end before the night is read. Its card then comes late.
+  // On a busy machine, the sync may end before the night is read, and its card comes late.
   const errors = log.messages({ level: 'error' }).filter((line) => !/last night yet/.test(line));
   expect(errors).toEqual([]);
 });

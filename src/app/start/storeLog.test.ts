@@ -9,7 +9,10 @@ const { band, build, log, voice } = simulatedPhone;
 
 const MAYA = 'person-maya';
 
-/** Moods, by name or in a card's key, goals, a name, a profile, signed addresses and tokens. */
+/**
+ * Private data that must not be in the log: moods, goals, a name, a profile, signed addresses and
+ * tokens.
+ */
 const TELLING =
   /\b(happy|calm|neutral|sad|angry|female|birth\w*)\b|1991-|notableMomentCard\/|muscle|\bMaya\b|signature|bearer|eyJ/i;
 

@@ -6,7 +6,7 @@ import { letTimePass, startApplication } from '#simulator/testing';
 
 const services = simulatedCloud.serviceNames.map(simulatedCloud.service);
 
-/** All that the application asks of phone and services in so many minutes. */
+/** Everything that the application requests from the phone and services in this many minutes. */
 async function listSteps(minutes: number) {
   const steps: string[] = [];
   const stop = simulatedPhone.steps.watch((step) => {
@@ -26,7 +26,7 @@ beforeEach(() => {
   simulatedPhone.reset({ paired: true });
 });
 
-// `npm run bench` has the exact figures.
+// The exact figures are in the output of `npm run bench`.
 test('ill services are asked no more by a start than well ones, and then ever less', async () => {
   for (const service of services) {
     service.delay(100);

@@ -5,7 +5,7 @@ import { launch } from '#simulator/testing';
 
 const { clock, storage } = simulatedPhone;
 
-/** As earlier releases kept them, for whoever used the phone. */
+/** Data as earlier releases stored them, for whoever used the phone. */
 const FORMER = {
   'pfp-intake-in-progress': 'true',
   'pfp-latest-intake-step': '"PLAN_INFO"',

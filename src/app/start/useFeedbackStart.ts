@@ -6,7 +6,10 @@ import { isStoreBuild, ONE_SECOND_MS } from '#platform/utilities';
 
 import { runUnawaited } from '../runUnawaited';
 
-/** The first page's code is still on its way when the splash page goes, and comes first. */
+/**
+ * Feedback waits this long after the splash page, as the first page's code is still loading and
+ * comes first.
+ */
 export const FEEDBACK_DELAY_MS = 2 * ONE_SECOND_MS;
 
 async function countDaysOfUse(): Promise<void> {
@@ -20,11 +23,15 @@ async function listenForShakes(): Promise<void> {
 
 function startFeedback(): void {
   runUnawaited('Counting the days of use', countDaysOfUse);
-  // A customer who drops the phone must not end up on the testing app's installation page.
+  // This isn't for store builds: a customer who drops the phone must not get to the installation
+  // page of the testing app.
   if (isIOS() && !isStoreBuild()) runUnawaited('Listening for shakes', listenForShakes);
 }
 
-/** The last step of start-up: no code of feedback loads before the first screen. */
+/**
+ * Starts feedback as the last step of start-up, so that none of its code loads before the first
+ * screen.
+ */
 export function useFeedbackStart(): void {
   const hasLeftSplash = useAppExperience() !== 'TopLevelSplashscreen';
 

@@ -45,7 +45,7 @@ const openURL = measured('openURL')(async () => {
 
 const prompt = createUpdatePrompt(openURL);
 
-/** Asks the service at most once an hour, unless it is urgent. A failed check rejects. */
+/** Asks for updates, at most once an hour unless it's urgent. Rejects if that fails. */
 const checkAndNotify = measured('checkAndNotify')(async ({ isUrgent = false } = {}) => {
   prompt.showAgainIfRequired();
 

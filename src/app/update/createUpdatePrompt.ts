@@ -15,7 +15,10 @@ const { recordCounter } = createMetrics({
   metrics: { force_upgrade_popUp: ['Counter'], force_upgrade_click: ['Counter'] },
 });
 
-/** The phone closes an alert at any press, so a required update's is put up again and again. */
+/**
+ * Creates the prompt for an update. As any press closes the phone's alert, it's shown again if the
+ * update is required.
+ */
 export function createUpdatePrompt(openStore: () => Promise<void>) {
   let status: UpdateStatus = 'NO_UPDATE';
   let isOpen = false;

@@ -33,7 +33,10 @@ function shouldUpdateForFirmware(
   return { shouldUpdate: false, reason: 'firmwareVersionNotExceed' };
 }
 
-/** A new firmware can't wait for the hour to end. The same band connecting again can. */
+/**
+ * Checks for an update. This is urgent if the firmware is new, but not if the same band connects
+ * again.
+ */
 function checkForUpdate(firmwareVersion: number): Promise<void> {
   const isUrgent = firmwareVersion !== checkedFirmware;
   checkedFirmware = firmwareVersion;
@@ -58,7 +61,7 @@ async function followConnection(band: Accessory): Promise<void> {
   recordCounter('conditionalUpdate', 'shouldUpdate', Number(decision.shouldUpdate));
 }
 
-/** Asks for an update when the band connects with newer firmware than this build knows. */
+/** Asks for an update when a band connects whose firmware is newer than this build knows. */
 export function registerConnectivityEventForAppUpdate(): void {
   addConnectivityEventListener((event) => {
     if (event.payloadType !== 'SessionEvent' || event.payloadValue !== 'Connected') return;

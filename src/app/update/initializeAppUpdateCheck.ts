@@ -10,7 +10,7 @@ function check(): void {
   runUnawaited('The update check', AppUpdateModule.checkAndNotify);
 }
 
-/** Checks in a moment, and at each return to the foreground. Asking again does nothing. */
+/** Checks for updates soon, and at each return to the foreground. Another call does nothing. */
 export function initializeAppUpdateCheck(): void {
   if (hasStarted) return;
   hasStarted = true;

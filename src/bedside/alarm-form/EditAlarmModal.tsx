@@ -3,7 +3,6 @@ import { useState } from 'react';
 import {
   findAlarm,
   isAlarmOn,
-  isOver,
   operationsOf,
   useAlarmsRegistration,
   type DeviceAlarm,
@@ -37,7 +36,7 @@ function StoredAlarm({ alarm, ...props }: EditAlarmModalProps & SavingState) {
   const { alarmToken } = alarm;
   const registration = useAlarmsRegistration();
   const operations = operationsOf(registration);
-  const [opened] = useState(() => ({ draft: toDraft(alarm), wasOn: isAlarmOn(alarm) }));
+  const [draft] = useState(() => toDraft(alarm));
   const findNewest = () => findAlarm(registration, endpoint, alarmToken) ?? alarm;
 
   async function readNewest() {
@@ -45,10 +44,9 @@ function StoredAlarm({ alarm, ...props }: EditAlarmModalProps & SavingState) {
     return toDraft(findNewest());
   }
 
-  async function save(configuration: AlarmConfiguration) {
-    const newest = findNewest();
-    // One that has rung while the form was open is to ring at its new time.
-    const isToRing = isOver(newest) ? opened.wasOn : isAlarmOn(newest);
+  async function save(configuration: AlarmConfiguration, hasNewTime: boolean) {
+    // Who gives an alarm another time wants it to ring, also if it was off.
+    const isToRing = hasNewTime || isAlarmOn(findNewest());
     const saved = await operations.updateDeviceAlarmConfiguration(
       endpoint,
       alarmToken,
@@ -62,7 +60,7 @@ function StoredAlarm({ alarm, ...props }: EditAlarmModalProps & SavingState) {
   return (
     <AlarmFormContent
       {...props}
-      draft={opened.draft}
+      draft={draft}
       edited={alarm}
       readNewest={readNewest}
       alarmOperationType="edit-alarm"

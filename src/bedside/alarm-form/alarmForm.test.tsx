@@ -3,6 +3,7 @@ import { beforeEach, describe, expect, test, vi } from 'vitest';
 
 import {
   Endpoint,
+  findAlarm,
   getAlarmsFromStore,
   operationsOf,
   registrations,
@@ -18,7 +19,7 @@ import { toastApi } from '#ui/toasts';
 import { CreateAlarmModal, EditAlarmModal, storePastDisabledAlarmsForUpdateWithExtension } from '.';
 import { checkIsFirstAlarm, setIsNotFirstAlarmToTrue } from './firstAlarm';
 
-const { bedside, clock, devices, storage } = simulatedPhone;
+const { bedside, clock, devices, steps, storage } = simulatedPhone;
 const alarmService = simulatedCloud.service('bedsideAlarms');
 
 const registration = registrations.orvelDeviceAlarms;
@@ -78,7 +79,8 @@ function openCreate(initialInput: AlarmConfiguration) {
 
 async function openEdit(find: (alarm: DeviceAlarm) => boolean = () => true) {
   await operations.getDeviceAlarms(endpoint);
-  const alarm = getAlarmsFromStore(registration, endpoint).find(find);
+  const stored = getAlarmsFromStore(registration, endpoint).find(find);
+  const alarm = stored && findAlarm(registration, endpoint, stored.alarmToken);
   if (!alarm) throw new Error('There is no such alarm.');
   render(
     <RivuzeStoreProvider>
@@ -245,6 +247,39 @@ describe('an alarm that is changed', () => {
     expect(held()).toEqual(['2025-06-14T15:30 OFF']);
   });
 
+  test('rings at its new time, though it was off', async () => {
+    const { alarmToken } = bedside.assistant.addAlarm(
+      at('2025-06-16T07:00', { recurrence: weekdays }),
+    );
+    bedside.assistant.changeAlarm(alarmToken, { status: 'OFF' });
+    await operations.getDeviceAlarms(endpoint);
+    const alarms = getAlarmsFromStore(registration, endpoint);
+    const dark = { name: 'WAKE_UP_LIGHTS', enablement: 'DISABLED' } as const;
+    await storePastDisabledAlarmsForUpdateWithExtension(endpoint, alarms, dark);
+    await openEdit();
+    await pickTime('05:30');
+    // What has waited for it doesn't undo that once it's switched on.
+    await press('Wake-up Light', 'switch');
+    await press('UPDATE');
+    await vi.waitFor(() => expect(onCloseTouch).toHaveBeenCalledOnce());
+    expect(held()).toEqual(['2025-06-16T05:30 ON']);
+    expect(bedside.alarms()[0]?.extensions[1]?.enablement).toBe('ENABLED');
+  });
+
+  test('rings once it can be switched on, if that has failed at first', async () => {
+    const { alarmToken } = bedside.assistant.addAlarm(at('2025-06-13T15:30'));
+    clock.set('2025-06-13T16:00');
+    await openEdit();
+    await pickTime('05:30');
+    steps.refuse(`bedside-alarms.simulated.test/v1/alarms/${alarmToken}/status`, 1);
+    await press('UPDATE');
+    await press('Got it');
+    expect(held()).toEqual(['2025-06-14T05:30 OFF']);
+    await press('UPDATE');
+    await vi.waitFor(() => expect(onCloseTouch).toHaveBeenCalledOnce());
+    expect(held()).toEqual(['2025-06-14T05:30 ON']);
+  });
+
   test('rings at its new time though it has rung while the form was open', async () => {
     bedside.assistant.addAlarm(at('2025-06-13T15:30'));
     await openEdit();
@@ -255,9 +290,13 @@ describe('an alarm that is changed', () => {
     expect(held()).toEqual(['2025-06-13T17:00 ON']);
   });
 
-  test('that has rung meanwhile can still take the place of another', async () => {
+  test.each([
+    ['before', '15:31'],
+    ['meanwhile', '15:29'],
+  ])('that has rung %s can still take the place of another', async (_, openedAt) => {
     bedside.assistant.addAlarm(at('2025-06-13T15:30'));
     bedside.assistant.addAlarm(at('2025-06-13T17:00'));
+    clock.set(`2025-06-13T${openedAt}`);
     await openEdit(({ trigger }) => trigger.timeOfDay === '15:30:00');
     clock.set('2025-06-13T15:31');
     await pickTime('17:00');

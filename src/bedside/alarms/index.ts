@@ -40,7 +40,6 @@ export {
   getNextRinging,
   getNextSuchTime,
   isAlarmOn,
-  isOver,
   scheduleOf,
   type AlarmSchedule,
 } from './times/alarmTimes';

@@ -7,18 +7,9 @@ import {
   ResponseNotOkError,
   ResponseParseError,
 } from '#platform/signed-requests';
-import {
-  buildSettings,
-  giveUpAfter,
-  NonTimeout,
-  ONE_SECOND_MS,
-  parseJson,
-} from '#platform/utilities';
+import { buildSettings, parseJson } from '#platform/utilities';
 
 import { FetchApiError } from './FetchApiError';
-
-/** For a whole call: somebody waits in front of a switch. */
-export const TIME_LIMIT_MS = 15 * ONE_SECOND_MS;
 
 interface Service {
   host: keyof typeof serviceHosts;
@@ -26,6 +17,8 @@ interface Service {
   getHeaders: () => Promise<Record<string, string>>;
   /** Gives a refusal the name by which the service's callers know it. */
   nameRefusal?: (refusal: FetchApiError) => Error;
+  /** 1 for who asks again in their own way. */
+  attempts?: 1;
 }
 
 interface Details {
@@ -46,10 +39,15 @@ const toQuery = (query: Record<string, string>) =>
     .join('&');
 
 /**
- * Gives the function that sends one request to the service, for the person for whom it's begun. What
- * has no answer isn't sent again.
+ * Gives the function that sends one request to the service, for the person for whom it's begun. Only
+ * questions are sent again.
  */
-export function connectTo({ host, getHeaders, nameRefusal = (refusal) => refusal }: Service) {
+export function connectTo({
+  host,
+  getHeaders,
+  nameRefusal = (refusal) => refusal,
+  attempts,
+}: Service) {
   return async function ask<Pattern extends Route, Answer>(
     route: Pattern,
     parameters: Parameters<typeof addressOf<Pattern>>[1],
@@ -61,15 +59,13 @@ export function connectTo({ host, getHeaders, nameRefusal = (refusal) => refusal
         name: host,
         method: methodOf(route),
         path: addressOf(route, parameters),
-        onArgs: (signal: AbortSignal) => ({
+        onArgs: () => ({
           path: query && `?${toQuery(query)}`,
           body: body && JSON.stringify(body),
-          signal,
         }),
         answer: schema,
         authorize: getHeaders,
-        attempts: 1,
-        getTimeLimitMs: () => NonTimeout,
+        attempts: methodOf(route) === 'GET' ? attempts : 1,
         onFailure(error): never {
           if (error instanceof ResponseNotOkError) {
             const { status, text } = error;
@@ -86,6 +82,6 @@ export function connectTo({ host, getHeaders, nameRefusal = (refusal) => refusal
       () => buildSettings.get(serviceHosts[host]),
       'BedsideServices',
     );
-    return giveUpAfter(TIME_LIMIT_MS, (signal) => send('bedside', signal));
+    return send('bedside');
   };
 }

@@ -1,2 +1,2 @@
-export { anyAnswer, connectTo, getAccountHeaders, TIME_LIMIT_MS } from './connectTo';
+export { anyAnswer, connectTo, getAccountHeaders } from './connectTo';
 export { FetchApiError } from './FetchApiError';

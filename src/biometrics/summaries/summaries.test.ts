@@ -144,7 +144,7 @@ test('without a network a start shows what the last one was told of today, until
     return reading;
   });
   const summary = { period: '2025-06-13', type: 'DailyActivitySummary' };
-  await waitFor(() => expect(tile.result.current).toMatchObject({ state: 'Loading', summary }));
+  await waitFor(() => expect(tile.result.current).toMatchObject({ summary }));
 
   act(() => simulatedPhone.network.goOnline());
   await waitFor(() => expect(tile.result.current).toMatchObject({ state: 'Success', summary }));
@@ -170,6 +170,8 @@ test('a tile asks again for what is stale: a minute after a failure, with the ne
 
   service.refuse(503);
   await act(() => walking.invalidate([today]));
+  // The repeated question has failed, too.
+  await pass(1000);
   await pass(30_000);
   expect(tile.result.current).toBe('Error');
   service.recover();

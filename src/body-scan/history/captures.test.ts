@@ -7,7 +7,7 @@ import { simulatedPhone } from '#simulator/phone';
 import { killAtEveryStep, launch } from '#simulator/testing';
 
 import { create } from '../cloud';
-import { MAYA, MAYAS_FILES, newScan, startHistory, THEO } from './history.fixtures';
+import { MAYA, newScan, startHistory, THEO } from './history.fixtures';
 import { storeVisualBodyComposition, VbcAssetService } from './index';
 
 const { clock, files } = simulatedPhone;
@@ -39,17 +39,6 @@ test("a capture's files can be found once its result is stored, by their owner a
   expect(await VbcAssetService.getCachedAssets([FRONT])).toEqual([null]);
   await Authentication.setCurrentPersonId(MAYA);
   expect(await VbcAssetService.getCachedAssets(ids)).toEqual(found);
-});
-
-test('the files of an earlier version are found, by their owner alone', async () => {
-  files.put(`/documents/bodyScans/${MAYA}/kept/${FRONT}`, { size: 3 });
-  files.put(`/documents/bodyScans/${THEO}/kept/${BACK}`, { size: 3 });
-
-  const find = () => VbcAssetService.getCachedAssets([FRONT, BACK]);
-  expect(await find()).toEqual([`${MAYAS_FILES}/kept/${FRONT}`, null]);
-  await Authentication.setCurrentPersonId(THEO);
-  expect(await find()).toEqual([null, expect.any(String)]);
-  expect(files.paths('/documents/bodyScans')).toEqual([]);
 });
 
 test('a capture without a result leaves no file, whoever is current, and however late one comes', async () => {

@@ -1,17 +1,5 @@
-import {
-  deleteFile,
-  getFileSize,
-  listFiles,
-  moveFile,
-  openDirectory,
-  toFileName,
-} from '#native/files';
-import {
-  Authentication,
-  createPersonCheck,
-  createPersonDirectory,
-  createPersonMemory,
-} from '#platform/authentication';
+import { deleteFile, listFiles, openDirectory } from '#native/files';
+import { createPersonDirectory, createPersonMemory } from '#platform/authentication';
 
 /** The directories of a person's files. Other people's pages don't look there. */
 export interface Places {
@@ -30,32 +18,14 @@ export const isPart = ({ name }: { name: string }): boolean => name.endsWith('.p
 
 const findDirectory = createPersonDirectory('bodyScans');
 
-/** An earlier version named the directory after the person alone. */
-async function takeFormerFiles(personId: string, { kept, pending }: Places): Promise<void> {
-  const former = `${await openDirectory('bodyScans')}/${toFileName(personId)}`;
-  if ((await getFileSize(former)) === null) return;
-
-  for (const [part, place] of Object.entries({ kept, pending })) {
-    const names = (await listFiles(`${former}/${part}`)).map(({ name }) => name);
-    await Promise.all(
-      names.map((name) => moveFile(`${former}/${part}/${name}`, `${place}/${name}`)),
-    );
-  }
-  await deleteFile(former);
-}
-
 async function open(): Promise<Places> {
-  const ensureSamePerson = createPersonCheck();
-  const personId = await Authentication.getCurrentPersonId();
   const name = await findDirectory();
-  ensureSamePerson();
 
   const places = {
     name,
     kept: await openDirectory(`${name}/kept`),
     pending: await openDirectory(`${name}/pending`),
   };
-  if (personId) await takeFormerFiles(personId, places);
   const parts = (await listFiles(places.kept)).filter(isPart);
   await Promise.all(parts.map((part) => deleteFile(`${places.kept}/${part.name}`)));
   return places;

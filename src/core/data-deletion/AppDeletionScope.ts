@@ -1,6 +1,6 @@
 import type { DataDeletionScope } from '#core/manifest';
 
-/** Body scans, voice tone, movement, or everything. */
+/** The data to delete: body scans, voice tone, movement, or everything. */
 export const AppDeletionScope = {
   VBC: 'VBC',
   Verrin: 'Verrin',

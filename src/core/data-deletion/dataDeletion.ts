@@ -6,7 +6,7 @@ import type { AppDeletionScope } from './AppDeletionScope';
 
 const metrics = createMetrics({ serviceName: 'DataDeletion' });
 
-/** For each hook, how a request that comes before start-up is counted and described. */
+/** How to count and describe a request that comes before start-up, for each hook. */
 const TOO_EARLY = {
   onPrepareForAppDataDeletionRequested: {
     method: 'PrepareForDelete',
@@ -31,7 +31,7 @@ function callHooks(
 ) {
   const calls = domains.flatMap(({ name, [hookName]: hook }) => {
     if (typeof hook !== 'function') return [];
-    // Made asynchronous, or a hook that throws at once would keep the later domains from deleting.
+    // This makes the hook asynchronous. If it threw at once, the later domains wouldn't delete.
     return metrics.decorateAsync(`${name}.${hookName}.${scope}`)(async () => hook(scope))();
   });
   if (calls.length === 0) metrics.recordCounter(`${hookName}.${scope}`, 'NoCallbacks');
@@ -39,9 +39,9 @@ function callHooks(
 }
 
 /**
- * Runs the hook of all domains at once, and gives their results in the manifests' order. The first
- * failure fails the whole; the other domains go on deleting. Each hook means whoever is current, so a
- * change of person waits for them.
+ * Runs the hook of all domains at once, and returns their results in the manifests' order. If one
+ * fails, this rejects, but the other domains go on deleting. The hooks are for the current person,
+ * so a change of person waits for them.
  */
 async function fanOut(hookName: HookName, scope: AppDeletionScope): Promise<unknown[]> {
   if (!manifests) {
@@ -55,20 +55,20 @@ async function fanOut(hookName: HookName, scope: AppDeletionScope): Promise<unkn
   );
 }
 
-/** Has every domain stop what would bring the scope's data back. */
+/** Makes every domain stop whatever could bring the deleted data back. */
 export function prepareForAppDataDeletion(scope: AppDeletionScope): Promise<unknown[]> {
   return fanOut('onPrepareForAppDataDeletionRequested', scope);
 }
 
 /**
- * Has every domain delete what the phone holds of the scope. If a kill comes before, the next start does
- * so ahead of home, so no hook waits for a service or a screen.
+ * Makes every domain delete the phone's data of this scope. After a kill, the next start repeats
+ * this before home shows, so no hook may wait for a service or a screen.
  */
 export function deleteAppData(scope: AppDeletionScope): Promise<unknown[]> {
   return fanOut('onAppDataDeletionRequested', scope);
 }
 
-/** Has every domain delete what its services hold of the scope. No page asks for it so far. */
+/** Makes every domain delete its services' data of this scope. So far, no page asks for it. */
 export function deleteCloudData(scope: AppDeletionScope): Promise<unknown[]> {
   return fanOut('onCloudDataDeletionRequested', scope);
 }

@@ -18,10 +18,10 @@ const metrics = createMetrics({
 });
 
 const computeIsFitnessEnrolled = metrics.decorate('computeIsFitnessEnrolled')((): boolean => {
-  // There is no slice until somebody has looked at a plan.
+  // The slice doesn't exist until a plan was first looked at.
   const slice = getState().pfpDomain;
   if (!slice) return DEFAULT_FITNESS_ENROLLED;
-  // The older generation of plans fills the one field, the newer one the other.
+  // Older plans are in `latestPlan`, and newer ones in `fitnessProgram`.
   return slice.latestPlan?.status === 'ACTIVE' || slice.fitnessProgram?.status.isActive === true;
 });
 

@@ -7,7 +7,7 @@ import { launch, processorTimeOf, untilFastEnough } from '#simulator/testing';
 
 const { metrics, log } = simulatedPhone;
 
-/** A new process, whose plan slice becomes whatever is saved. */
+/** Starts a new process. Its plan slice is whatever is saved in it. */
 async function start() {
   const app = await launch(async () => ({
     ...(await import('#core/store')),

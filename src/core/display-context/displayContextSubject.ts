@@ -5,10 +5,10 @@ import { getState, subscribe } from '#core/store';
 import { computeDisplayContext } from './computeDisplayContext';
 import type { DisplayContext } from './DisplayContext';
 
-/** Null until it is initialised; from then on a new context after every dispatch. */
+/** The display context. Null until it's initialized, and then a new object after every dispatch. */
 export const displayContextSubject = new BehaviorSubject<DisplayContext | null>(null);
 
-/** Follows the store for the rest of the process. A second call does nothing. */
+/** Updates the context with the store for the rest of the process. A second call does nothing. */
 export function initializeDisplayContext(): void {
   if (displayContextSubject.value) return;
 
@@ -16,7 +16,8 @@ export function initializeDisplayContext(): void {
   let context = computeDisplayContext('Initialization');
 
   subscribe(() => {
-    // A computation sends seven metrics to the phone: too many for a dispatch that changes no plan.
+    // The context is only computed after a change of the plan, as that sends seven metrics to the
+    // phone.
     const { pfpDomain } = getState();
     context = pfpDomain === plans ? { ...context } : computeDisplayContext('StoreUpdate');
     plans = pfpDomain;

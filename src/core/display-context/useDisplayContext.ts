@@ -6,7 +6,7 @@ import { displayContextSubject } from './displayContextSubject';
 
 let shown: DisplayContext | null = null;
 
-/** The same object for as long as no field changes, though every dispatch publishes a new one. */
+/** Returns the same object as long as no field changes, as every dispatch publishes a new one. */
 function getSnapshot(): DisplayContext | null {
   if (!shallowEqual(shown, displayContextSubject.value)) shown = displayContextSubject.value;
   return shown;
@@ -17,7 +17,10 @@ function subscribe(onChange: () => void): () => void {
   return () => subscription.unsubscribe();
 }
 
-/** Null before the main experience. The screen is drawn again only when a field has changed. */
+/**
+ * The display context. Null before the main experience. The screen is redrawn only when a field has
+ * changed.
+ */
 export function useDisplayContext(): DisplayContext | null {
   return useSyncExternalStore(subscribe, getSnapshot);
 }

@@ -3,21 +3,25 @@ import { ONE_SECOND_MS } from '#platform/utilities';
 import { whenSeen } from './firstLook';
 import { whenIdle } from './whenIdle';
 
-/** With the longest wait for an idle moment, five seconds. */
+/**
+ * How long to wait for home's figures. Together with the longest wait for an idle moment, that's
+ * five seconds.
+ */
 const LONGEST_WAIT_MS = 4.5 * ONE_SECOND_MS;
 
 let haveShown = false;
 const waiting = new Set<() => void>();
 
-/** For home, once its first card is drawn or there is none to come. */
+/** Notes that home has drawn its first card, or that there won't be one. */
 export function noteFirstFigures(): void {
   haveShown = true;
   for (const goOn of waiting) goOn();
 }
 
 /**
- * The first idle moment after home has shown figures, or five seconds from now, but never before somebody
- * looks: for all that a person who opens the application doesn't look for at once, such as a sync.
+ * Waits for the first idle moment after home has shown figures, for at most five seconds. Before
+ * anybody looks at the application, it doesn't resolve. Use it for work that people don't notice at
+ * once, such as a sync.
  */
 export async function afterFirstFigures(): Promise<void> {
   await whenSeen();

@@ -5,7 +5,10 @@ import { whenIdle } from './whenIdle';
 const hasChosenScreen = () =>
   !['initial', 'appMounted'].includes(rivuzeLifecycleManager.getCurrentState());
 
-/** The first idle moment in sign-in, onboarding or home: for the rest of a domain's start. */
+/**
+ * Waits for the first idle moment in sign-in, onboarding or home. Use it for the rest of a domain's
+ * start.
+ */
 export async function afterFirstScreen(): Promise<void> {
   await until(hasChosenScreen, subscribeToLifecycle);
   await whenIdle();

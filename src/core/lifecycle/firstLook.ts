@@ -7,8 +7,9 @@ import { until } from './until';
 let isSeen = false;
 
 /**
- * Whether the application has been on screen in this run. The phone may have started it for the band or a
- * push alone: then nothing is drawn, no timer may come, and the services are asked for nothing more.
+ * Whether the application has been on screen in this run. If the phone has only started it for the
+ * band or a push, nothing is drawn, timers may not fire, and the services are only asked for what
+ * that needs.
  */
 export function hasBeenSeen(): boolean {
   isSeen ||= NativeAppState.currentState !== 'background';

@@ -20,7 +20,7 @@ function leads(name: LifecycleEvent, sources: LifecycleState[], to: LifecycleSta
   return sources.map((from) => ({ name, from, to }));
 }
 
-/** The service may end a session, and a person may sign out, in any of these. */
+/** States in which the service may end a session, or a person may sign out. */
 const MAYBE_SIGNED_IN: LifecycleState[] = [
   'appMounted',
   'accountAuthenticated',
@@ -29,7 +29,7 @@ const MAYBE_SIGNED_IN: LifecycleState[] = [
 ];
 
 /**
- * An account takes over from here. "loggedOut" is among them because the sign-out hooks of an
+ * States from which an account can begin. "loggedOut" is one of them, as the sign-out hooks of an
  * earlier account may run after the next one has signed in, even as late as the next start.
  */
 const ABOUT_TO_ENTER: LifecycleState[] = ['appMounted', 'accountAuthenticated', 'loggedOut'];

@@ -28,7 +28,7 @@ let manifests: readonly DomainManifest[] | undefined;
 let logOutHooks: Promise<unknown> = Promise.resolve();
 const listeners = new Set<() => void>();
 
-/** The hooks of each event start in the order of this list. */
+/** Sets the manifests. The hooks of each event start in their order. */
 export function initializeLifecycleManager(list: Iterable<DomainManifest>): void {
   manifests = [...list];
 }
@@ -70,7 +70,7 @@ function applyEvent(event: LifecycleEvent): void {
     const from = machine.currentState();
     Log.info(LOG_TAG, `Making lifecycle transition: ${event}`);
     makeTransition(event);
-    // Read now, since a hook may raise the next event before it first waits.
+    // The state is read before the hooks start, as one of them may raise the next event.
     const to = machine.currentState();
     startHooks(event);
     recordCounter('LifecycleManager', `Transition.${from}.${event}.${to}`, 1);
@@ -80,7 +80,7 @@ function applyEvent(event: LifecycleEvent): void {
   }
 }
 
-/** For the application's start. */
+/** Begins to watch for new days. Call it at the application's start. */
 export function followDays(): void {
   let day = new Date().toDateString();
   onAppStateChange((state) => {
@@ -91,15 +91,15 @@ export function followDays(): void {
   });
 }
 
-/** For the root component, each time it mounts. */
+/** Starts the lifecycle. The root component calls this each time that it mounts. */
 export function startAppLifecycle(): void {
   applyEvent('onAppMount');
 }
 
 /**
- * Each `notify…` starts every manifest's hook for its event, waits for none, and never fails. The
- * hooks also run for an event that the present state refuses: to have them run once, ask
- * `getCurrentState` first.
+ * Reports events. Each `notify…` starts every manifest's hook for its event, waits for none, and
+ * never fails. The hooks run even if the present state doesn't allow the event: to prevent that,
+ * check `getCurrentState` first.
  */
 export const rivuzeLifecycleManager = {
   notifyLoginStart: () => applyEvent('onLoginStart'),
@@ -109,8 +109,8 @@ export const rivuzeLifecycleManager = {
   notifyLogOut: () => applyEvent('onLogOut'),
 
   /**
-   * Resolves when all sign-out hooks started so far have ended, well or badly: only then has every
-   * domain forgotten the last account. It has no time limit of its own.
+   * Waits until all sign-out hooks that have started are done, even if some fail. Only then has
+   * every domain forgotten the last account. There's no time limit.
    */
   async waitForLogOutHooks(): Promise<void> {
     await logOutHooks;
@@ -118,7 +118,7 @@ export const rivuzeLifecycleManager = {
 
   getCurrentState: (): LifecycleState => machine.currentState(),
 
-  /** For the root component, when it unmounts. The manifests stay. */
+  /** Resets the state but keeps the manifests. The root component calls this when it unmounts. */
   resetStateMachine(): void {
     machine = createMachine();
     tellListeners();

@@ -27,7 +27,10 @@ function findHook(event: LifecycleEvent, { name, lifecycleHandler, onLogout }: D
   return onLogout;
 }
 
-/** Starts the manifest's hook at once, if it has one, and times it. Its failure ends here. */
+/**
+ * Runs the manifest's hook for an event, if it has one, and measures its time. Failures are only
+ * logged.
+ */
 export async function runHook(event: LifecycleEvent, manifest: DomainManifest): Promise<void> {
   const hook = findHook(event, manifest);
   if (!hook) return;

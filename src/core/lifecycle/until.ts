@@ -1,4 +1,4 @@
-/** Resolves as soon as it is so. `subscribe` calls back whenever that may have changed. */
+/** Resolves when the condition is true. `subscribe` calls back whenever that may have changed. */
 export function until(
   isSo: () => boolean,
   subscribe: (callback: () => void) => () => void,

@@ -3,7 +3,7 @@ import { useSyncExternalStore } from 'react';
 import type { LifecycleState } from './lifecycleTransitions';
 import { rivuzeLifecycleManager, subscribeToLifecycle } from './rivuzeLifecycleManager';
 
-/** The phase that the application is in. The screen is drawn again when it changes. */
+/** The application's present phase. The screen is redrawn when it changes. */
 export function useLifecycle(): LifecycleState {
   return useSyncExternalStore(subscribeToLifecycle, rivuzeLifecycleManager.getCurrentState);
 }

@@ -1,10 +1,10 @@
-/** An application that never comes to rest still finishes its start. */
+/** After this time, the start continues even if the application never becomes idle. */
 const LONGEST_WAIT_FOR_REST_MS = 500;
 
-/** The next moment at which nothing is waiting to be drawn. */
+/** Waits for the next moment at which nothing has to be drawn. */
 export function whenIdle(): Promise<void> {
   return new Promise((resolve) => {
-    // Not every browser has it.
+    // Some browsers don't have `requestIdleCallback`.
     if (typeof requestIdleCallback !== 'function') setTimeout(resolve);
     else requestIdleCallback(() => resolve(), { timeout: LONGEST_WAIT_FOR_REST_MS });
   });

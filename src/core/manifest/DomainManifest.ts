@@ -5,117 +5,134 @@ import type { Observable } from 'rxjs';
 import type { StoreDescriptor } from './StoreDescriptor';
 
 export interface PageEntry {
-  /** Made by `loadWhenShown`, so that a page costs nothing until it is opened. */
+  /**
+   * The page's component. Make it with `loadWhenShown`, so that its code is only loaded when it
+   * opens.
+   */
   screen: ComponentType;
   /** Whether a link from outside may open the page. */
   deepLinkEnabled?: boolean;
   /**
-   * Opens over the tab bar, which would let a person leave a recording half done. Pages that close
-   * or replace each other all cover the tabs, or none does: those calls reach only their own stack.
+   * Whether the page covers the tab bar, with which people could leave a recording half done. Pages
+   * that close or replace each other must either all cover it or none, as those calls only reach
+   * their own stack.
    */
   coversTabs?: boolean;
   /**
-   * Would lose work if it were closed, so only its own buttons and handle do that. It needs no
-   * `coversTabs` beside this. Links open their pages above it, and nothing swipes it away. Beneath
-   * another page `useIsAttended` is false.
+   * Whether closing the page would lose work, so that only its own buttons and handle do that. It
+   * doesn't need `coversTabs` too. Links open their pages above it, and it can't be swiped away.
+   * Under another page, `useIsAttended` is false.
    */
   holdsWork?: boolean;
-  /** They stand here because the stack is built before the screen has loaded. */
+  /**
+   * The page's options. They are in the manifest, as the stack is built before the screen has
+   * loaded.
+   */
   options?: NativeStackNavigationOptions;
 }
 
-/** Page names are global: a later manifest's page replaces an earlier one of the same name. */
+/**
+ * Pages by their names, which are global: a later manifest's page replaces an earlier one of the
+ * same name.
+ */
 export type PageTable = Readonly<Record<string, PageEntry>>;
 
 /** A page of the live tab. */
 export interface LivePageEntry {
   name: string;
-  /** Made by `loadWhenShown`. */
+  /** The page's component, made with `loadWhenShown`. */
   screen: ComponentType;
-  /** The live tab waits until each of its pages has said so, one way or the other. */
+  /**
+   * Whether the page can't be used now. The live tab waits until each of its pages has emitted a
+   * value.
+   */
   isDisabled: Observable<boolean>;
 }
 
 type Hook = () => void | Promise<unknown>;
 
-/** Nobody waits for these hooks: those of other domains and of the next event run meanwhile. */
+/**
+ * Hooks for events of the lifecycle. Nobody waits for them, and those of other domains and of the
+ * next event run at the same time.
+ */
 export interface LifecycleHandler {
-  /** The root component has mounted. */
+  /** Called when the root component has mounted. */
   onShellAppMount?: Hook;
-  /** The sign-in flow is starting. */
+  /** Called when the sign-in flow starts. */
   onLoginStart?: Hook;
-  /** An interactive sign-in has succeeded. */
+  /** Called when somebody has signed in. */
   onAccountAuthenticated?: Hook;
-  /** Onboarding is starting. */
+  /** Called when onboarding starts. */
   onOobeStart?: Hook;
-  /** The main experience has appeared. */
+  /** Called when the main experience has appeared. */
   onMainExperience?: Hook;
   /**
-   * The first return of a day to the main experience. Phones keep an application alive for weeks, while
-   * another phone changes what was asked for at its start.
+   * Called at a day's first return to the main experience. Phones keep an application alive for
+   * weeks, and another phone may have changed what it loaded at its start.
    */
   onNewDay?: Hook;
-  /** The account has been signed out. */
+  /** Called when the account has been signed out. */
   onLogout?: Hook;
 }
 
 export interface UISyncEvent {
   traceId: string;
-  /** In epoch milliseconds. */
+  /** The start of the sync in epoch milliseconds. */
   syncStartTime: number;
 }
 
-/** Hears when fresh band data has reached the cloud. */
+/** Updates a domain when new band data has reached the cloud. */
 export interface UIUpdateListener {
   name: string;
   update: (event: UISyncEvent) => Promise<unknown>;
 }
 
-/** Which data is to be deleted: body scans, voice tone, movement, or everything. */
+/** The data to delete: body scans, voice tone, movement, or everything. */
 export type DataDeletionScope = 'VBC' | 'Verrin' | 'Brask' | 'All';
 
 type DataDeletionHook = (scope: DataDeletionScope) => Promise<unknown>;
 
 /**
- * The one way in which a domain joins the application. It isn't changed after the start.
+ * Describes a domain to the application. It doesn't change after the start.
  *
- * A field whose form belongs to a higher room is merged into this interface by the room that reads
- * it: `deepLinkMap` by navigation, `homePageUpdateListener` and `domainHubUpdateListener` by the
- * home feed's contract, `setupWorkflows` by onboarding.
+ * Some fields are declared by the folder that reads them, as their types belong there:
+ * `deepLinkMap` by navigation, `homePageUpdateListener` and `domainHubUpdateListener` by the home
+ * feed's contract, and `setupWorkflows` by onboarding.
  */
 export interface DomainManifest {
-  /** Unique among manifests. Logs and metrics carry it. */
+  /** The domain's name in logs and metrics. It must be unique. */
   name: string;
   pages: PageTable;
-  /** Shown to developers only. */
+  /** Pages that only developers see. */
   debugPages: PageTable;
   livePages?: readonly LivePageEntry[];
   store?: StoreDescriptor;
 
   /**
-   * Runs once, before the first screen: for listeners that may miss nothing. It loads code only
-   * when one of them hears something, or after `await afterFirstScreen()`.
+   * Runs once, before the first screen, to add listeners that mustn't miss anything. It loads more
+   * code only when one of them is called, or after `await afterFirstScreen()`.
    */
   initialize?: Hook;
   /**
-   * Runs once, and loads what home's first cards, the first sync or a change of person must find
-   * ready. On a phone with an account or a band it begins at start-up, on any other when the sign-in
-   * page is drawn. Sign-in, onboarding and home wait for it, so it asks neither band nor service.
+   * Runs once, and loads what has to be ready for home's first cards, the first sync or a change of
+   * person. On a phone with an account or a band it begins at start-up, and otherwise when the
+   * sign-in page is drawn. Sign-in, onboarding and home wait for it, so it must not ask the band or
+   * a service.
    */
   prepare?: Hook;
   /**
-   * Asks the service for what the domain's tiles on home show first, and for nothing else. It runs
-   * right before home is drawn, so it needs code that `prepare` or the listener below has loaded.
+   * Requests the first figures of the domain's tiles on home, and nothing else. It runs right
+   * before home is drawn, so its code must already be loaded by `prepare` or the listener below.
    */
   requestFirstFigures?: Hook;
   lifecycleHandler?: LifecycleHandler;
-  /** The older form of the sign-out hook: run, with a warning, when `lifecycleHandler` has none. */
+  /** The older sign-out hook. It only runs if `lifecycleHandler` has none, and logs a warning. */
   onLogout?: Hook;
   uiUpdateListener?: UIUpdateListener;
 
-  /** Mounted around all screens. */
+  /** Context providers that are mounted around all screens. */
   contextProviders?: readonly ComponentType<PropsWithChildren>[];
-  /** What the domain uses of the application's banner store. */
+  /** The slots and channels that the domain uses in the application's banner store. */
   banners?: { slots: readonly string[]; channels: readonly string[] };
   homePageTile?: { view: ComponentType };
   /** A section of the main settings page. */
@@ -123,10 +140,13 @@ export interface DomainManifest {
   /** The settings row for the band's heart-rate broadcast. */
   bleBroadcast?: { settingsToggleItem: ComponentType };
 
-  /** Stops what would bring the data back. */
+  /** Stops whatever could bring the deleted data back. */
   onPrepareForAppDataDeletionRequested?: DataDeletionHook;
-  /** No page asks for this: the privacy service deletes what the cloud holds of all domains. */
+  /**
+   * Deletes the services' data. No page asks for this, as the privacy service deletes the cloud's
+   * data of all domains.
+   */
   onCloudDataDeletionRequested?: DataDeletionHook;
-  /** Deletes what the phone holds, once the cloud has taken the request. */
+  /** Deletes the phone's data, after the cloud has accepted the request. */
   onAppDataDeletionRequested?: DataDeletionHook;
 }

@@ -1,8 +1,8 @@
 export type DomainAction = {
-  /** In upper case, with the domain's prefix: "SET_ULVET_EXAMPLE_ATTRIBUTE_A". */
+  /** The action's type in upper case, with the domain's prefix: "SET_ULVET_EXAMPLE_ATTRIBUTE_A". */
   type: string;
   payload?: unknown;
-  /** True on an action that reports a failure. */
+  /** Whether the action reports a failure. */
   error?: boolean;
 };
 
@@ -10,7 +10,10 @@ export type DomainAction = {
 export interface StoreDescriptor<Slice = unknown> {
   /** The field of the root state under which the registry places the slice. */
   domainFieldName: string;
-  /** Sees only the actions that `shouldHandleAction` accepts, and no slice before the first. */
+  /**
+   * Returns the slice after an action. It only gets actions that `shouldHandleAction` accepts. The
+   * slice is undefined before the first.
+   */
   reducer(slice: Slice | undefined, action: DomainAction): Slice;
   shouldHandleAction: (action: DomainAction) => boolean;
   actionCreators: object;

@@ -11,7 +11,10 @@ import {
 
 const FallbackContext = createContext<ReactNode>(null);
 
-/** Shows `fallback` in the place of the nearest components below whose code is still loading. */
+/**
+ * Shows `fallback` in place of components below whose code is still loading. The nearest one
+ * counts.
+ */
 export function WhileLoading({ fallback, children }: PropsWithChildren<{ fallback: ReactNode }>) {
   return <FallbackContext value={fallback}>{children}</FallbackContext>;
 }
@@ -24,19 +27,20 @@ type Loading<Props> =
 const loaders = new WeakMap<object, () => Promise<unknown>>();
 
 /**
- * Loads the code of a component that `loadWhenShown` has made and that will soon be drawn: it is then
- * there at once, without a fallback. A failure is left to the draw. Any other component has its code.
+ * Loads the code of a component that will soon be drawn, so that it shows at once. This is for
+ * components from `loadWhenShown`, and does nothing for others. If it fails, drawing the component
+ * reports that.
  */
 export async function loadAhead(component: object): Promise<void> {
   await loaders.get(component)?.();
 }
 
 /**
- * A component whose code is loaded when it is first drawn. React's own `lazy` isn't used, as it
- * holds every first opening back for 300 ms.
+ * Creates a component whose code is loaded when it's first drawn. This replaces React's own `lazy`,
+ * which delays every first opening by 300 ms.
  *
- * A load that fails is thrown to the nearest error boundary. The failure isn't kept: mounting the
- * component anew loads again.
+ * If loading fails, the nearest error boundary gets the error. Mounting the component again tries
+ * again.
  */
 export function loadWhenShown<Props extends object>(
   load: () => Promise<{ default: ComponentType<Props> }>,
@@ -62,7 +66,8 @@ export function loadWhenShown<Props extends object>(
     }, [loading]);
 
     if (loading.status === 'failed') throw loading.error;
-    // Read only now: else each new fallback would draw the whole loaded page again.
+    // The context is only read while loading. Otherwise each new fallback would redraw the whole
+    // loaded page.
     if (loading.status === 'pending') return use(FallbackContext);
     return (
       <WhileLoading fallback={null}>

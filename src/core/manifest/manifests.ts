@@ -2,7 +2,7 @@ import type { DomainManifest } from './DomainManifest';
 
 let manifests: readonly DomainManifest[] | undefined;
 
-/** The registry hands its list in at the start, since no room below it may import a domain. */
+/** Sets the manifests at the start. Code below the registry can't import it. */
 export function registerManifests(list: Iterable<DomainManifest>): void {
   const registered = [...list];
   const names = registered.map(({ name }) => name);

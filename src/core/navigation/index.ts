@@ -1,4 +1,4 @@
-// Moving between pages.
+// Functions for moving between pages.
 export type { PageName, PageParams } from './pages/PageParams';
 export { createNavigationAPIs } from './service/createNavigationAPIs';
 export {
@@ -13,7 +13,7 @@ export {
   type LivePageName,
 } from './service/navigate';
 
-// Inside a page.
+// Functions for use inside a page.
 export type { PageHandle } from './pages/PageHandle';
 export {
   useIsAttended,
@@ -25,7 +25,7 @@ export {
 } from './pages/pageHooks';
 export { useSystemBack } from './pages/useSystemBack';
 
-// Experiences.
+// Functions for experiences.
 export type { AppExperience } from './experience/AppExperience';
 export {
   getCurrentAppExperience,
@@ -38,14 +38,14 @@ export { navigateTopLevel } from './experience/navigateTopLevel';
 export { installRoutingAnswers } from './experience/routingAnswers';
 export { navigateToLoggedOutPage, useLoggedOutUserListener } from './experience/signOutRouting';
 
-// Links.
+// Functions for links.
 export { createDeepLinkingURIFromPageNameAndProps } from './links/customLinks';
 export { handleDeepLinkingURI } from './links/handleDeepLinkingURI';
 export { handleDeepLinkingUrl } from './links/handleDeepLinkingUrl';
 export { handleOpenURL } from './links/handleOpenURL';
 export { useIncomingLinks } from './links/useIncomingLinks';
 
-// For those who build navigators.
+// Functions for building navigators.
 export { createMainExperienceWrapperPages, createWrapperPages } from './pages/createWrapperPages';
 export {
   PageFallbacksContext,

@@ -1,4 +1,4 @@
-// A small application with the shape of the real one.
+// A small application with the structure of the real one.
 
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import { NavigationContainer } from '@react-navigation/native';
@@ -45,7 +45,10 @@ import type { DeepLinkMap } from './links/DeepLinkMap';
 import { navigatorsInFront } from './trees/navigationStates';
 import { containerInFront, stateOf } from './trees/trees';
 
-/** The pages here aren't declared: a declaration would change the types of the whole program. */
+/**
+ * A page handle that accepts any name. The pages here aren't declared, as that would change the
+ * types of the whole program.
+ */
 interface LooseHandle extends Omit<PageHandle, 'replace' | 'popTo'> {
   replace(name: string, params?: object): void;
   popTo(name: string, params?: object): void;
@@ -69,7 +72,7 @@ function Page() {
   return null;
 }
 
-/** The one page that believes it has the focus. */
+/** The name of the only page that is focused. */
 export function pageInFront() {
   const [front, ...others] = [...mountedPages].filter(([, { isFocused }]) => isFocused);
   if (!front || others.length > 0) throw new Error('Not exactly one page has the focus.');
@@ -77,7 +80,7 @@ export function pageInFront() {
   return { name: handle.routeName, params, handle };
 }
 
-/** The routes that lead to the page in front, with all that lies in their stacks: "Hub: A, B". */
+/** The routes to the page in front, with everything in their stacks: "Hub: A, B". */
 export function whereAmI(): string {
   return navigatorsInFront(stateOf(containerInFront()))
     .map(({ type, routes, index }) => (type === 'stack' ? routes : routes.slice(index, index + 1)))
@@ -132,7 +135,7 @@ function createTabs(pages: PageTable): HomeTab[] {
 
 interface Options {
   experience?: AppExperience;
-  /** More pages for every tab. */
+  /** Additional pages for every tab. */
   pages?: PageTable;
   answers?: Partial<RoutingAnswers>;
   manifests?: DomainManifest[];
@@ -185,7 +188,7 @@ function createRoot({ pages, deepLinkMaps }: Options): ComponentType {
   };
 }
 
-/** Starts on the splash page, and goes on to the experience. */
+/** Starts on the splash page, and then enters the experience. */
 export function startSmallApplication(options: Options = {}): void {
   const { experience = 'TopLevelHomeTabBarFeed', answers, manifests = [] } = options;
   initializeStatumFromManifests({ common: commonManifestStore });
@@ -202,18 +205,18 @@ export function startSmallApplication(options: Options = {}): void {
   });
 
   const Root = createRoot(options);
-  // After a `launch` this is another copy of the library than the one that the set-up cleans.
+  // After a `launch`, this is another copy of the library than the one that the set-up cleans.
   onTestFinished(cleanup);
   render(<Root />);
   if (experience !== 'TopLevelSplashscreen') act(() => navigateTopLevel(experience));
 }
 
-/** Each step is drawn before the next is taken. */
+/** Takes steps one by one, and draws after each. */
 export function take(...steps: (() => void)[]): void {
   for (const step of steps) act(step);
 }
 
-/** One step made of several, with no drawing in between. */
+/** Combines steps into one, without drawing in between. */
 export function inOneTurn(...steps: (() => void)[]): () => void {
   return () => steps.forEach((step) => step());
 }

@@ -6,23 +6,29 @@ import type { CommonInitState } from './common/CommonInitState';
 import type { CommonActionCreators } from './common/commonManifestStore';
 
 /**
- * The slices by store field. The store knows no domain: each merges its own slice in, beside its
+ * The slices by store field. The store doesn't know the domains: each adds its own slice beside its
  * reducer, with `declare module '#core/store'`.
  */
 export interface DomainSlices {
   common: CommonInitState;
 }
 
-/** The action creators of all domains, merged in the same way. */
+/** The action creators of all domains, which are added in the same way. */
 export interface DomainActionCreators extends CommonActionCreators {}
 
-/** One field for each slice, unset until that slice's reducer first accepts an action. */
+/**
+ * The root state, with a field for each slice. A field is undefined until its reducer first accepts
+ * an action.
+ */
 export type RootDomainState = RecordOf<Partial<DomainSlices>>;
 
-/** The slices see each action in this map's order. Its key decides a slice's field. */
+/** The manifests by store field. The slices get each action in this order. */
 export type ManifestsByStoreField = Readonly<Record<string, { store?: StoreDescriptor }>>;
 
-/** The registry's map: it doesn't compile with a slice missing, unknown or in another's field. */
+/**
+ * The type of the registry's map. It doesn't compile if a slice is missing, unknown or in the wrong
+ * field.
+ */
 export type StoreRegistry = {
   [Field in keyof DomainSlices]: { store: StoreDescriptor<DomainSlices[Field]> };
 };

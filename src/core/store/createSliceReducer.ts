@@ -4,12 +4,12 @@ import type { DomainAction, StoreDescriptor } from '#core/manifest';
 export type ActionOf<Creators extends Record<string, (...args: never[]) => DomainAction>> =
   ReturnType<Creators[keyof Creators]>;
 
-/** One pure function for each type of action. With one missing, the table doesn't compile. */
+/** A pure function for each type of action. The table doesn't compile if one is missing. */
 export type ActionHandlers<Slice, Action extends DomainAction> = {
   [Type in Action['type']]: (slice: Slice, action: Extract<Action, { type: Type }>) => Slice;
 };
 
-/** Makes a slice's reducer and its `shouldHandleAction` from one table, so that both agree. */
+/** Creates a slice's reducer and its `shouldHandleAction` from the same table. */
 export function createSliceReducer<Slice, Action extends DomainAction>(
   initialSlice: Slice,
   handlers: ActionHandlers<Slice, Action>,

@@ -4,10 +4,12 @@ import type { DomainAction } from '#core/manifest';
 
 import type { DomainSlices, ManifestsByStoreField, RootDomainState } from './RootDomainState';
 
-/** Gives each action to the slices that accept it. If none does, the root stays the same object. */
+/**
+ * Passes each action to the slices that accept it. If none does, the root stays the same object.
+ */
 export function getRivuzeRootReducer(manifests: ManifestsByStoreField) {
   const entries = Object.entries(manifests);
-  // A record drops a field that it doesn't know in silence, so its fields are made from the map.
+  // The record's fields come from the map, as it would silently drop an unknown one.
   const createRoot = ImmutableRecord<Partial<DomainSlices>>(
     Object.fromEntries(entries.map(([field]) => [field, undefined])),
     'RootDomainState',

@@ -14,7 +14,7 @@ import {
 } from '#core/store';
 import { launch } from '#simulator/testing';
 
-/** A domain whose slice lists the types of the actions that reached it. */
+/** Creates a domain whose slice lists the types of the actions that it received. */
 function domain(accepted: string[], { onAction = () => {}, actionCreators = {} } = {}) {
   return {
     store: {

@@ -12,7 +12,7 @@ import type {
   RootDomainState,
 } from './RootDomainState';
 
-/** A function that is called with `dispatch` and `getState`: the place for side effects. */
+/** A function that is called with `dispatch` and `getState`. Side effects belong here. */
 export type AsyncAction<Result = Promise<void>> = ThunkAction<
   Result,
   RootDomainState,
@@ -27,7 +27,7 @@ type RivuzeStore = Store<RootDomainState, DomainAction> & {
 let store: RivuzeStore | undefined;
 let actionCreators: DomainActionCreators | undefined;
 
-/** Creates the one application store. A second call replaces it. */
+/** Creates the application's store. A second call replaces it. */
 export function initializeStatumFromManifests(manifests: ManifestsByStoreField): void {
   const enhancer = composeWithDevToolsDevelopmentOnly(applyMiddleware(thunk));
   store = createStore(getRivuzeRootReducer(manifests), enhancer);
@@ -43,7 +43,10 @@ export function getState(): RootDomainState {
   return getStore().getState();
 }
 
-/** Answers nothing, for an asynchronous action either: nobody can wait for one through this. */
+/**
+ * Dispatches an action. It returns nothing, even for an asynchronous one, so nobody can wait for
+ * that.
+ */
 export function dispatch(action: DomainAction | AsyncAction<unknown>): void {
   getStore().dispatch(action);
 }

@@ -2,5 +2,5 @@ import { useSelector } from 'react-redux';
 
 import type { RootDomainState } from './RootDomainState';
 
-/** Reads from the store, and redraws the screen when what it read has changed. */
+/** Selects a value from the store, and redraws the screen when it changes. */
 export const useStoreSelector = useSelector.withTypes<RootDomainState>();

@@ -36,7 +36,7 @@ interface StepProps {
   onEnd: () => void;
 }
 
-/** Spins while its step runs, and shows a failure as a toast. */
+/** A button that shows a spinner while its step runs, and a toast if it fails. */
 export function Step({ title, step, onEnd }: StepProps) {
   const [isRunning, setIsRunning] = useState(false);
 
@@ -59,7 +59,7 @@ export function Step({ title, step, onEnd }: StepProps) {
   return <RivuzeSecondaryButton title={title} isLoading={isRunning} onPress={() => void run()} />;
 }
 
-/** Reads when the page opens, and at each `reload`. */
+/** Reads a value when the page opens, and at each `reload`. */
 export function useReading<Reading>(read: () => Promise<Reading>) {
   const { value, error, reload } = useAsyncLoader(read);
   return { value, failure: error && describeError(error), reload };

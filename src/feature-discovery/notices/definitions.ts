@@ -31,7 +31,7 @@ function nextSecondOfJanuary(): DateTime {
   return isAhead(thisYears) ? thisYears : thisYears.plus({ years: 1 });
 }
 
-// The links are getters, since their prefix is a setting of the build.
+// The notices. Their links are getters, as the prefix comes from the build's settings.
 export const featureDiscoveryNotificationConstants: Readonly<
   Record<NotificationName, NotificationDefinition>
 > = {
@@ -56,7 +56,8 @@ export const featureDiscoveryNotificationConstants: Readonly<
       if (!isAhead(time) || tracker.vbcScanCompleted) return false;
       const scans = await import('#body-scan');
       if (await scans.isTooYoungForScans()) return false;
-      // They may have scanned with another phone. While that isn't known, nothing wrong is said.
+      // The scans are reloaded, as another phone may have been used. If that fails, the notice
+      // doesn't show, as it might be wrong.
       return scans.fetchMostRecentScans().then(
         () => !scans.findNewestWithVbf(scans.getVbcScans()),
         () => false,
@@ -71,7 +72,7 @@ export const featureDiscoveryNotificationConstants: Readonly<
       return opening(linkTo('main', 'Settings', 'SettingsPage', { displayOrvelHintsPage: true }));
     },
     displayTime: { timeAfterOobe: Duration.fromObject({ days: 5 }) },
-    // The other band shows the heart rate on its own screen.
+    // This is only for the band without a screen, as the other one shows the heart rate itself.
     shouldShowNotification: async (_, time) => isAhead(time) && hasStoredOrvelBand(),
   },
 

@@ -2,7 +2,7 @@ import { DateTime, type Duration } from 'luxon';
 
 import { log } from '../telemetry';
 
-/** The jitter spreads a campaign, so that not all phones call the services at once. */
+/** When a notice shows. The jitter spreads it, so that not all phones call the services at once. */
 export type DisplayTime = { timeAfterOobe: Duration } | { baseTime: DateTime; jitter: Duration };
 
 export const getCurrentDateTimeUtc = (): string => DateTime.utc().toISO();

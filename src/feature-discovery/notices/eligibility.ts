@@ -6,7 +6,7 @@ import { readSetting } from '#settings/stored';
 
 import { log } from '../telemetry';
 
-/** The person's own switch on the notification settings page. */
+/** Whether these notices are on in the notification settings. */
 export const getFeatureDiscoveryNotificationSetting = (): Promise<boolean> =>
   readSetting('featureDiscoveryNotificationEnabled');
 
@@ -23,7 +23,7 @@ export async function isFeatureDiscoveryNotificationsEnabled(): Promise<boolean>
   return isSwitchedOn || refuse('in-app notification setting disabled');
 }
 
-/** For a notice that an experiment releases. */
+/** Whether an experiment allows the notice. */
 export async function isNotificationEnabled(
   experimentId: string,
   expectedTreatment: string,
@@ -35,7 +35,7 @@ export async function isNotificationEnabled(
   return treatment === expectedTreatment;
 }
 
-/** The band without a screen. A developer needs no band at all. */
+/** Whether the phone has the band without a screen. For developers it's always true. */
 export async function hasStoredOrvelBand(): Promise<boolean> {
   const source = 'DeviceInfo from getStoredAccessoryDeviceInformation';
   try {

@@ -1,4 +1,4 @@
-// Both operations change the tracker in place, and leave the storing to their caller.
+// Both functions change the tracker in place, and the caller has to store it.
 
 import { DateTime } from 'luxon';
 
@@ -63,7 +63,9 @@ export function deleteLocalNotification(
   };
 }
 
-/** Takes the place of a pending notice of that name, whose id would otherwise be lost. */
+/**
+ * Schedules a notice. It replaces a pending one of the same name, whose id would otherwise be lost.
+ */
 export async function scheduleLocalNotification(
   tracker: FeatureDiscoveryTracker,
   name: NotificationName,

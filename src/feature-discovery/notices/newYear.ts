@@ -9,10 +9,14 @@ import { deleteLocalNotification, scheduleLocalNotification } from './localNotif
 
 const NAME = 'newYearNewYouNotification';
 
-/** For somebody who hasn't tried the weekly menus. It does nothing outside the season. */
+/**
+ * Schedules the notice for people who haven't tried the weekly menus. It does nothing outside the
+ * season.
+ */
 export function scheduleNewYearNewYouNotification(): Promise<void> {
   return changeTracker(async (tracker) => {
-    // Planned anew on its own day, it would come a year later.
+    // If it's scheduled already, it stays. On its own day, it would otherwise move to the next
+    // year.
     if (isScheduled(tracker, NAME) || !(await isFeatureDiscoveryNotificationsEnabled())) return;
 
     await scheduleLocalNotification(tracker, NAME);
@@ -23,7 +27,7 @@ export function scheduleNewYearNewYouNotification(): Promise<void> {
   });
 }
 
-/** For the end of the menus' introduction. Never rejects. */
+/** Withdraws the notice when the introduction of the menus is completed. Never rejects. */
 export async function deleteNewYearNewYouNotificationOnFtueCompletion(): Promise<void> {
   await attempt('FtueCompletionProcessing', 'Error withdrawing the new-year notification:', () =>
     changeTracker(async (tracker) => {

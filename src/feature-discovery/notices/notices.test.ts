@@ -28,7 +28,8 @@ async function endSetUp() {
 }
 
 beforeEach(() => preparePhone());
-// What a phone has sent before its reset is never answered, and would hold up the next test's update.
+// This waits for updates under way, as requests from before a phone's reset are never answered, and
+// would delay the next test's update.
 afterEach(() => queueUpdate(async () => {}));
 
 test('the end of set-up plans three notices, and tells the push service', async () => {

@@ -20,7 +20,10 @@ import { getCurrentDateTimeUtc } from './displayTime';
 import { isFeatureDiscoveryNotificationsEnabled } from './eligibility';
 import { displayTimeOf, scheduleLocalNotification } from './localNotification';
 
-/** Also stores after a failure: a notice whose id is lost can never be withdrawn. */
+/**
+ * Schedules notices and stores their ids. This is also done after a failure, as a notice without
+ * its id can't be withdrawn.
+ */
 async function scheduleAndStore(
   tracker: FeatureDiscoveryTracker,
   names: readonly NotificationName[],
@@ -35,14 +38,14 @@ async function scheduleAndStore(
 
 let hasJustCompleted = false;
 
-/** Whether the main experience that begins now is the one that onboarding ends in. */
+/** Whether the main experience that begins now follows onboarding. */
 export function leadsFromOnboarding(): boolean {
   const answer = hasJustCompleted;
   hasJustCompleted = false;
   return answer;
 }
 
-/** Notes that onboarding begins or has ended, and answers the stored tracker. */
+/** Stores that onboarding begins or has ended, and returns the tracker. */
 export function storeOobeUpdateInFeatureDiscoveryTracker(
   type: 'start' | 'complete',
 ): Promise<FeatureDiscoveryTracker> {
@@ -53,7 +56,7 @@ export function storeOobeUpdateInFeatureDiscoveryTracker(
 
     if (type === 'complete') {
       metrics.recordCounter('OobeComplete', 'Count');
-      // Onboarding is where people are asked for the permission.
+      // The permission is recorded here, as onboarding asks for it.
       return recordNotificationAuthorizationChange({ ...tracker, oobeCompleteTime: now });
     }
 
@@ -64,7 +67,10 @@ export function storeOobeUpdateInFeatureDiscoveryTracker(
   });
 }
 
-/** Plans the notices, if they are allowed. The push service is told too, without waiting. */
+/**
+ * Schedules the notices, if they are allowed. This also informs the push service, without waiting
+ * for it.
+ */
 export function processNotificationsOnOobeComplete(
   completed: FeatureDiscoveryTracker,
 ): Promise<FeatureDiscoveryTracker> {
@@ -84,7 +90,7 @@ export function processNotificationsOnOobeComplete(
   }, completed);
 }
 
-/** Android may forget an application's alarms: this plans those anew that are not yet due. */
+/** Schedules notices again that aren't due yet, as Android may forget an application's alarms. */
 export async function rescheduleOobeNotificationsOnMainExperience(
   known: FeatureDiscoveryTracker,
 ): Promise<FeatureDiscoveryTracker> {

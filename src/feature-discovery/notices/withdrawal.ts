@@ -18,7 +18,7 @@ import {
 import { FIRST_DAY } from './definitions';
 import { deleteLocalNotification } from './localNotification';
 
-/** Use within this time after onboarding still belongs to the first visit. */
+/** Use of the application within this time after onboarding still counts as the first visit. */
 const MINIMUM_ENGAGEMENT_DELAY_MS = ONE_HOUR_MS;
 
 /** Withdraws every notice, and removes the tracker. */
@@ -39,7 +39,9 @@ async function deleteAllAndLog(successLine: string): Promise<void> {
   log.debug(successLine);
 }
 
-/** Never rejects. */
+/**
+ * Withdraws notices that aren't needed any more, when the main experience begins. Never rejects.
+ */
 export async function processFeatureDiscoveryOnMainExperience(): Promise<void> {
   startPushPreferencesUpdate('onMainExperience', null);
   await attempt(
@@ -49,7 +51,10 @@ export async function processFeatureDiscoveryOnMainExperience(): Promise<void> {
   );
 }
 
-/** For a return to the foreground, which somebody in their first days may never restart for. */
+/**
+ * Does the same at a return to the foreground, as people may not restart the application in their
+ * first days.
+ */
 export async function processFeatureDiscoveryOnReturn(): Promise<void> {
   const { oobeCompleteTime } = await getFeatureDiscoveryTrackerFromAsyncStorage();
   if (!oobeCompleteTime) return;
@@ -58,7 +63,7 @@ export async function processFeatureDiscoveryOnReturn(): Promise<void> {
   if (!isFirstVisit) await processFeatureDiscoveryOnMainExperience();
 }
 
-/** Withdraws every notice, whichever way the switch went. Never rejects. */
+/** Withdraws all notices after the switch has changed, in either direction. Never rejects. */
 export async function processNotificationsOnDailyNotificationToggle(
   source: string,
   isOn: boolean,
@@ -70,7 +75,10 @@ export async function processNotificationsOnDailyNotificationToggle(
   );
 }
 
-/** Withdraws every notice, whichever way the switch went, and tells the push service. Never rejects. */
+/**
+ * Withdraws all notices after the switch has changed, in either direction, and informs the push
+ * service. Never rejects.
+ */
 export async function processNotificationsOnFeatureDiscoveryToggle(isOn: boolean): Promise<void> {
   startPushPreferencesUpdate('onFeatureDiscoverToggle', isOn);
   await attempt(
@@ -80,7 +88,7 @@ export async function processNotificationsOnFeatureDiscoveryToggle(isOn: boolean
   );
 }
 
-/** Who comes back on the first day needs no welcome. */
+/** Withdraws the welcome notice if the person returns on the first day. */
 export function deleteNotificationWhenUserEngaged(known: FeatureDiscoveryTracker): Promise<void> {
   return changeTracker(async (tracker) => {
     if (!tracker.oobeCompleteTime) {
@@ -109,7 +117,7 @@ async function markScanAsDone(tracker: FeatureDiscoveryTracker): Promise<void> {
   await saveFeatureDiscoveryTrackerToAsyncStorage({ ...tracker, vbcScanCompleted: true });
 }
 
-/** For the first body scan, and for a press on its reminder. Never rejects. */
+/** Withdraws the reminder of the first body scan after a scan or a press on it. Never rejects. */
 export async function deleteNotificationOnVbcScanOrReminder(): Promise<void> {
   await attempt(
     'VbcScanOrReminderProcessing',

@@ -1,15 +1,15 @@
 import * as v from 'valibot';
 
 const EndpointSettingsSchema = v.object({
-  /** The phone shows no notices of the application at all. */
+  /** Whether the phone shows none of the application's notices. */
   globalOptOut: v.boolean(),
   locale: v.string(),
   timeZone: v.string(),
-  /** Device type ids. */
+  /** The devices' type ids. */
   lastKnownAttachedOrvelDevices: v.array(v.string()),
 });
 
-/** Fields that this build doesn't know are kept, and go back to the service. */
+/** The preferences. Unknown fields are kept, and sent back to the service. */
 export const PushPreferencesSchema = v.looseObject({
   permissionAttributes: v.looseObject({
     inferredNotificationOptInCategories: v.looseObject({ thingsToTry: v.boolean() }),
@@ -22,13 +22,13 @@ export type PushPreferences = v.InferOutput<typeof PushPreferencesSchema>;
 
 interface PushEvent {
   eventType: 'oobe.complete';
-  /** In epoch seconds, with a fraction. */
+  /** The time in epoch seconds, with a fraction. */
   timeStamp: number;
   attributes: Record<string, string>;
   metrics: Record<string, number>;
 }
 
-/** By ids of their own, so that the service counts a repeated request's events once. */
+/** Events by their ids, so that the service counts them only once if a request is repeated. */
 export type PushEvents = Record<string, PushEvent>;
 
 export function buildPreferences(
@@ -50,7 +50,10 @@ export function buildPreferences(
   };
 }
 
-/** Parsing puts the fields into one order. */
+/**
+ * Whether two preferences are equal. They are parsed first, so that their fields have the same
+ * order.
+ */
 export function arePreferencesEqual(one: PushPreferences, other: PushPreferences): boolean {
   const asText = (value: PushPreferences) => JSON.stringify(v.parse(PushPreferencesSchema, value));
   return asText(one) === asText(other);

@@ -25,7 +25,7 @@ import { log, pushMetrics } from './telemetry';
 
 type IsCancelled = () => boolean;
 
-/** For a failure that its metrics wrapper has logged and counted already. */
+/** Ignores a failure that was already logged and counted. */
 const ignore = () => {};
 
 async function getEndpointSettings(): Promise<EndpointSettings> {
@@ -42,7 +42,10 @@ async function getEndpointSettings(): Promise<EndpointSettings> {
   };
 }
 
-/** The phone gets its id a while after its first start. A cancelled update answers none. */
+/**
+ * Waits for the phone's endpoint id, which arrives a while after its first start. Undefined if the
+ * update is canceled.
+ */
 function waitForEndpointId(isCancelled: IsCancelled): Promise<string | undefined> {
   return retry(async () => (isCancelled() ? undefined : getEndpointIdFromNative()), {
     retries: 5,
@@ -58,7 +61,7 @@ function oobeEvents(completionTime: DateTime): PushEvents {
   return { [uuid()]: { eventType: 'oobe.complete', timeStamp, attributes: {}, metrics: {} } };
 }
 
-/** Whether the service has accepted them. */
+/** Sends the preferences, and returns whether the service has accepted them. */
 const sendPreferences = pushMetrics.decorateAsync('updatePreferences')(async (
   endpointId: string,
   preferences: PushPreferences,
@@ -77,7 +80,10 @@ const sendPreferences = pushMetrics.decorateAsync('updatePreferences')(async (
   }
 });
 
-/** Tells the notifications service what has changed. A setting of null is read from the phone. */
+/**
+ * Sends changed preferences to the notifications service. If the setting is null, it's read from
+ * the phone.
+ */
 export const checkAndUpdatePushPreferences = pushMetrics.decorateAsync(
   'checkAndUpdatePushPreferences',
 )((setting: boolean | null, oobeCompleteTime?: DateTime) =>
@@ -109,7 +115,10 @@ export const checkAndUpdatePushPreferences = pushMetrics.decorateAsync(
   }),
 );
 
-/** Nobody waits for it: it may take minutes, and what fails is made up for at the next start. */
+/**
+ * Starts an update. Nobody waits for it, as it may take minutes. After a failure, the next start
+ * tries again.
+ */
 export function startPushPreferencesUpdate(
   occasion: 'afterOobe' | 'onMainExperience' | 'onFeatureDiscoverToggle',
   setting: boolean | null,

@@ -3,7 +3,7 @@ import { createCustomError } from '#platform/utilities';
 export const MapTokenError = createCustomError('MapTokenError');
 export const EndpointIdError = createCustomError('EndpointIdError');
 export const DeserializationError = createCustomError('DeserializationError');
-/** A failure of the service that may pass. */
+/** A temporary failure of the service. */
 export const RetryableError = createCustomError('RetryableHttpError');
 
 export class CustomHttpError extends Error {

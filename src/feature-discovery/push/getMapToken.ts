@@ -17,5 +17,5 @@ async function requireToken(): Promise<string> {
   }
 }
 
-/** The person's token, for the notifications service. */
+/** The person's token for the notifications service. */
 export const getMapToken = tokenMetrics.decorateAsync('getMapToken', false)(requireToken);

@@ -1,20 +1,13 @@
 import * as v from 'valibot';
 
 import { getPlatformName } from '#native';
-import { createPersonCheck } from '#platform/authentication';
 import {
   apiToImplementation,
   GetAccessTokenError,
   ResponseNotOkError,
   ResponseParseError,
 } from '#platform/signed-requests';
-import {
-  buildSettings,
-  describeError,
-  NonTimeout,
-  ONE_SECOND_MS,
-  retry,
-} from '#platform/utilities';
+import { ANSWER_LIMIT_MS, buildSettings, describeError, NonTimeout } from '#platform/utilities';
 
 import { CustomHttpError, DeserializationError, RetryableError } from './errors';
 import { getMapToken } from './getMapToken';
@@ -22,12 +15,9 @@ import { PushPreferencesSchema, type PushEvents, type PushPreferences } from './
 import { networkMetrics, REMOTE_NOTIFICATION_LOG_TAG } from './telemetry';
 import { timeoutAndEmit } from './timeoutAndEmit';
 
-/** For the token and all attempts together. */
-const OVERALL_LIMIT_MS = 20 * ONE_SECOND_MS;
-
 function nameFailure(error: unknown): never {
   if (error instanceof GetAccessTokenError) throw error.cause;
-  // A hotspot's sign-in page has the status 200 too.
+  // The answer may be a hotspot's sign-in page, which also has status 200.
   if (error instanceof ResponseParseError) throw new DeserializationError(error.message, error);
   if (error instanceof ResponseNotOkError && error.status < 500 && error.status !== 429) {
     throw new CustomHttpError(error.message, error.status);
@@ -38,9 +28,12 @@ function nameFailure(error: unknown): never {
 interface RequestDetails<Answer, Outcome> {
   path: string;
   answer: v.GenericSchema<unknown, Answer>;
-  /** With one the request is a PUT, which is safe to repeat. */
+  /** The request's body. With one it's a PUT, which can be repeated safely. */
   body?: object;
-  /** A refusal that it turns into an outcome is neither logged nor counted as a failure. */
+  /**
+   * Converts the answer or a refusal to a result. Refusals that it handles aren't logged or counted
+   * as failures.
+   */
   toOutcome: (sending: Promise<Answer>) => Promise<Outcome>;
 }
 
@@ -49,7 +42,6 @@ function request<Answer, Outcome>(
   { path, answer, body, toOutcome }: RequestDetails<Answer, Outcome>,
 ): Promise<Outcome> {
   const aborter = new AbortController();
-  const ensureSamePerson = createPersonCheck();
   const send = apiToImplementation(
     {
       name: operation,
@@ -58,7 +50,6 @@ function request<Answer, Outcome>(
       onArgs: () => ({ path, body: body && JSON.stringify(body), signal: aborter.signal }),
       answer,
       authorize: async () => ({ map: await getMapToken() }),
-      attempts: 1,
       getTimeLimitMs: () => NonTimeout,
       onFailure: nameFailure,
     },
@@ -66,18 +57,8 @@ function request<Answer, Outcome>(
     REMOTE_NOTIFICATION_LOG_TAG,
   );
 
-  async function attempt() {
-    // A repeated one would give the phone to whoever is there by then.
-    ensureSamePerson();
-    return send('featureDiscovery');
-  }
-  const insist = () =>
-    retry(attempt, {
-      retries: 2,
-      shouldRetry: (error) => error instanceof RetryableError && !aborter.signal.aborted,
-    });
   return networkMetrics.decorateAsync(operation)(() =>
-    timeoutAndEmit(toOutcome(insist()), OVERALL_LIMIT_MS, () => {
+    timeoutAndEmit(toOutcome(send('featureDiscovery')), ANSWER_LIMIT_MS, () => {
       aborter.abort();
       networkMetrics.recordCounter(operation, 'OverallTimeout');
     }),
@@ -86,7 +67,7 @@ function request<Answer, Outcome>(
 
 const preferencesOf = (endpointId: string) => `${encodeURIComponent(endpointId)}/preferences`;
 
-/** Gives the phone's endpoint to the current person. */
+/** Registers the phone's endpoint for the current person. */
 export const registerEndpoint = (endpointId: string): Promise<unknown> =>
   request('registerEndpoint', {
     path: encodeURIComponent(endpointId),
@@ -102,7 +83,9 @@ export const getPreferences = (endpointId: string): Promise<PushPreferences> =>
     toOutcome: (sending) => sending,
   });
 
-/** The status is 404 while the endpoint isn't registered for the current person. */
+/**
+ * Sends the preferences. The status is 404 if the endpoint isn't registered for the current person.
+ */
 export const updatePreferences = (
   endpointId: string,
   preferences: PushPreferences,
@@ -110,7 +93,7 @@ export const updatePreferences = (
 ): Promise<{ ok: boolean; status?: number }> =>
   request('updatePreferences', {
     path: preferencesOf(endpointId),
-    // The service answers what it now holds.
+    // The answer contains the preferences that the service has stored.
     answer: PushPreferencesSchema,
     body: { preferences, events },
     async toOutcome(sending) {

@@ -13,7 +13,7 @@ import { pushMetrics } from './telemetry';
 const RECORD = 'pushNotificationPreferences';
 
 const ToldPreferences = v.object({
-  /** The phone's address, which may be renewed. */
+  /** The phone's address, which may change. */
   endpointId: v.string(),
   preferences: PushPreferencesSchema,
 });
@@ -26,16 +26,18 @@ const inTurn = createSerialQueue();
 const round = createPersonMemory(() => ({}));
 
 /**
- * Updates run one after another, whoever's they are: so what one person has sent last never arrives
- * after the next one's. One is cancelled when the preferences are cleared or the person changes, and
- * has to ask whether it is.
+ * Runs updates one after another, even for different persons, so that one person's update can't
+ * arrive after the next one's. An update is canceled when the preferences are cleared or the person
+ * changes, and has to check for that.
  */
 export function queueUpdate(update: (isCancelled: () => boolean) => Promise<void>): Promise<void> {
   const ownRound = round.get();
   return inTurn(() => update(() => round.get() !== ownRound));
 }
 
-/** What the service has last accepted for the current person, or null if that isn't known. */
+/**
+ * The preferences that the service last accepted for the current person. Null if they aren't known.
+ */
 export const getPreferencesFromAsyncStorage = pushMetrics.decorateAsync(
   'getPreferencesFromAsyncStorage',
 )(told.read);
@@ -44,10 +46,16 @@ export const savePreferencesInAsyncStorage = pushMetrics.decorateAsync(
   'savePreferencesInAsyncStorage',
 )(told.write);
 
-/** For what comes before a request: the service may do what it's asked without an answer. */
+/**
+ * Forgets these preferences. Call it before a request, as the service may change them without an
+ * answer.
+ */
 export const forgetToldPreferences = () => removePersonRecords(RECORD);
 
-/** Also cancels the updates under way, so that the next one reaches the service for sure. */
+/**
+ * Clears the preferences and cancels the updates under way, so that the next one is sent in any
+ * case.
+ */
 export const clearPreferencesInAsyncStorage = pushMetrics.decorateAsync(
   'clearPreferencesInAsyncStorage',
 )(() => {

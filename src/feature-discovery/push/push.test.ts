@@ -24,7 +24,7 @@ const wanting = (thingsToTry: boolean) => ({
   permissionAttributes: { inferredNotificationOptInCategories: { thingsToTry } },
 });
 
-/** The name of the failure, or "done". */
+/** Waits for the result: the failure's name, or "done". */
 async function outcomeOf(pending: Promise<void>): Promise<string> {
   let outcome: string | undefined;
   pending.then(

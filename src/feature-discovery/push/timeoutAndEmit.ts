@@ -1,6 +1,9 @@
 import { timeout, TimeoutError } from '#platform/utilities';
 
-/** The outcome within the limit. Before a `TimeoutError` is raised, `onTimeout` hears of it. */
+/**
+ * Waits for a result within the limit. When time is up, it calls `onTimeout` and rejects with a
+ * `TimeoutError`.
+ */
 export async function timeoutAndEmit<Result>(
   pending: Promise<Result>,
   limitMs: number,
@@ -9,7 +12,7 @@ export async function timeoutAndEmit<Result>(
   try {
     return await timeout(pending, limitMs);
   } catch (error) {
-    // The caller is to learn of the time-out, not of a failure in reporting it.
+    // If `onTimeout` fails, that is ignored, as the caller should get the `TimeoutError`.
     if (error instanceof TimeoutError)
       new Promise((resolve) => resolve(onTimeout())).catch(() => {});
     throw error;

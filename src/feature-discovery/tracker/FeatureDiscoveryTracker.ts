@@ -8,12 +8,12 @@ const ScheduledNotification = v.object({
   notificationProcessedTime: v.string(),
 });
 
-/** Its times are ISO 8601 texts in UTC. */
+/** The tracker. Its times are ISO 8601 texts in UTC. */
 export const TrackerSchema = v.partial(
   v.object({
     oobeStartTime: v.string(),
     oobeCompleteTime: v.string(),
-    /** The phone's permission, when it was last looked at. */
+    /** The phone's permission when it was last checked. */
     authorizationStatus: v.string(),
     vbcScanCompleted: v.boolean(),
     firstDayNotification: ScheduledNotification,

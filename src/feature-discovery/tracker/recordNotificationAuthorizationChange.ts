@@ -6,7 +6,7 @@ import { saveFeatureDiscoveryTrackerToAsyncStorage } from './trackerStorage';
 
 const PERMISSION = 'OS_NOTIFICATION_PERMISSION';
 
-/** Tells analytics how the phone's permission stands and whether that is new, and stores it. */
+/** Reports the phone's permission to analytics, and whether it has changed, and stores it. */
 export async function recordNotificationAuthorizationChange(
   tracker: FeatureDiscoveryTracker,
 ): Promise<FeatureDiscoveryTracker> {

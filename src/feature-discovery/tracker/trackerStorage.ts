@@ -24,14 +24,14 @@ function readStoredTracker(): Promise<FeatureDiscoveryTracker | undefined> {
   );
 }
 
-/** Never rejects: what can't be read is the default. */
+/** Reads the tracker. Never rejects: unreadable parts have their default. */
 export async function getFeatureDiscoveryTrackerFromAsyncStorage(): Promise<FeatureDiscoveryTracker> {
   return { ...defaultFeatureDiscoveryTracker, ...(await readStoredTracker()) };
 }
 
 /**
- * Runs a change after all earlier ones, on the tracker as they have left it. A caller's copy may
- * have aged meanwhile, so it only fills in what the stored one lacks.
+ * Runs a change after all earlier ones, with the tracker as they have left it. The caller's copy
+ * may be outdated, so it's only used for fields that the stored one doesn't have.
  */
 export function changeTracker<Result>(
   change: (tracker: FeatureDiscoveryTracker) => Promise<Result>,

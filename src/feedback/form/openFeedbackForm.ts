@@ -38,8 +38,8 @@ async function openOrTell(): Promise<void> {
 let opening: Promise<void> | undefined;
 
 /**
- * The application's own form for those who report to Nordix, else Previa's. A failure is a toast.
- * Who presses again while it takes its time gets one form.
+ * Opens the form for feedback: the application's own for people who report to Nordix, and otherwise
+ * Previa's. A failure is shown as a toast. Another press while it's opening is ignored.
  */
 export function openFeedbackForm(): Promise<void> {
   opening ??= openOrTell().finally(() => (opening = undefined));

@@ -1,4 +1,4 @@
-// The domain has its field in the store, and keeps nothing there.
+// The domain's slice of the store, which is empty so far.
 
 export const featureGateStoreReducer = (state: undefined): undefined => state;
 

@@ -5,7 +5,7 @@ const experiment = (featureName: string): FeatureDefinition => ({
   source: 'experiment',
 });
 
-/** The question whether the person would rate the application in the store. */
+/** Whether to ask people for a rating in the store. */
 export const storeReview = experiment(STORE_REVIEW_COHORTIX_ID);
 
 export type ReviewPlacement = 'CorvaneReviewBottomSheet' | 'DeviceSettingsWidget';
@@ -21,7 +21,7 @@ const orvelSolvyReview: Invitations = {
   DeviceSettingsWidget: experiment('RIVUZE_APP_PLATFORM_565152'),
 };
 
-/** The invitations to review a device, by its family. */
+/** The invitations to review a device, by the device's family. */
 export const deviceReviews = new Map([
   ['rossel', wearableReview],
   ['qzv', wearableReview],

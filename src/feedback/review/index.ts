@@ -1,4 +1,4 @@
-// The invitation to review a device in the maker's online store.
+// The invitation to review a device in the manufacturer's online store.
 export { CorvaneReviewBottomSheet } from './device/CorvaneReviewBottomSheet';
 export { CorvaneReviewSettingsIngress } from './device/CorvaneReviewSettingsIngress';
 export {

@@ -59,7 +59,7 @@ test.each([
 
   await waitFor(() => expect(metrics.values('CorvaneReviewGeneral', metric)).toEqual([1]));
   expect(navigateToWebview).toHaveBeenCalledTimes(opened);
-  // Either there's a page, or a word on why there's none.
+  // Either the page opens, or a toast explains why it doesn't.
   expect(toastApi.get().toast).toHaveLength(1 - opened);
   expect(metrics.values('CorvaneReviewSettingsSection', 'PressCount')).toEqual([1]);
   expect(metrics.values('CorvaneReviewSettingsSection', 'NavigateSuccess')).toHaveLength(opened);

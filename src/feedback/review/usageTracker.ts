@@ -4,16 +4,16 @@ import { createSerialQueue, readStoredJson, RivuzePersistentStorage } from '#pla
 
 const STORAGE_KEY = 'rateThisAppActionsTracker';
 
-/** Nobody is asked for an opinion before they can have one. */
+/** The days of use before people are asked for a rating, so that they can form an opinion. */
 const DAYS_BEFORE_ASKING = 7;
 
 const Usage = v.object({
   daysOfUse: v.optional(v.number(), 0),
-  /** An ISO date, in the phone's zone. */
+  /** The last day of use as an ISO date, in the phone's time zone. */
   lastDayOfUse: v.optional(v.string()),
-  /** What the person has done that speaks for liking the application. */
+  /** Actions of the person that suggest that they like the application. */
   actions: v.optional(v.record(v.string(), v.boolean()), {}),
-  /** The questions that were put. None is put twice on one phone. */
+  /** The questions that were asked. Each is only asked once on a phone. */
   asked: v.optional(v.array(v.string()), []),
 });
 
@@ -23,7 +23,10 @@ const inTurn = createSerialQueue();
 
 const read = async () => (await readStoredJson(STORAGE_KEY, Usage)) ?? v.parse(Usage, {});
 
-/** Changes run one after another. One that answers nothing writes nothing. Whether it wrote. */
+/**
+ * Changes the record, after earlier changes are done. If `change` returns nothing, nothing is
+ * written. Returns whether it was.
+ */
 export function changeUsage(change: (usage: Usage) => Usage | undefined): Promise<boolean> {
   return inTurn(async () => {
     const changed = change(await read());
@@ -37,7 +40,7 @@ export async function isQuestionDue(question: string): Promise<boolean> {
   return daysOfUse >= DAYS_BEFORE_ASKING && !asked.includes(question);
 }
 
-/** Notes the question as put. False if somebody else was quicker. */
+/** Notes that a question is being asked. Returns false if it was asked already. */
 export function claimQuestion(question: string): Promise<boolean> {
   return changeUsage((usage) =>
     usage.asked.includes(question) ? undefined : { ...usage, asked: [...usage.asked, question] },

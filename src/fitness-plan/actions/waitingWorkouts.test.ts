@@ -40,7 +40,7 @@ beforeEach(async () => {
   const [workout] = getPfpDomain().weeklyPlans.get(1)?.recommendations ?? [];
   if (!workout) throw new Error('The week is empty.');
   const { recommendationId, primaryContent } = workout;
-  const planId = getPfpDomain().fitnessProgram?.programId;
+  const planId = getPfpDomain().fitnessProgram?.programId ?? '';
   await keepPlanWorkout({ recommendationId, planId, activitySessionId, ...primaryContent });
 });
 
@@ -162,29 +162,13 @@ test('one that waits while its plan is replaced is told to that plan, until it s
   expect(getPfpDomain().adherence).toEqual([]);
 });
 
-/** As an earlier release has left what waits. */
-const forgetPlanId = () =>
-  simulatedPhone.storage.set(OUTBOX, waiting()?.replace(/"planId":"[^"]*",/, '') ?? '');
-
-test.each([
-  ['of the last day', () => {}],
-  ['of the last day that an earlier release has left', forgetPlanId],
-])('one %s is told to its plan, though that has ended since', async (_, prepare) => {
+test('one of the last day is told to its plan, though that has ended since', async () => {
   storeSession();
-  prepare();
   const planId = getPfpDomain().fitnessProgram?.programId;
   simulatedRecommendations.moveBack(MAYA, 84);
   await fetchAllPfpData();
   await sendWaitingPlanWorkouts();
   expect(sentFor()).toEqual([planId]);
-});
-
-test('what an earlier release has left, without its plan, counts for the one that runs', async () => {
-  storeSession();
-  forgetPlanId();
-  expect(waiting()).not.toContain('planId');
-  await sendWaitingPlanWorkouts();
-  expect(listCounted()).toEqual([['2025-06-11', activitySessionId]]);
 });
 
 test('one whose session is missed waits, and is given up when it is still missed after days', async () => {
@@ -195,7 +179,7 @@ test('one whose session is missed waits, and is given up when it is still missed
   await sendWaitingPlanWorkouts();
   expect(listCounted()).toHaveLength(1);
 
-  const lost = { recommendationId: 'any', contentId: 'any', contentType: 'WORKOUT' };
+  const lost = { recommendationId: 'any', planId: 'any', contentId: 'any', contentType: 'WORKOUT' };
   await keepPlanWorkout({ ...lost, activitySessionId: 'lost' });
   await sendWaitingPlanWorkouts();
   for (const day of [20, 21, 22]) {

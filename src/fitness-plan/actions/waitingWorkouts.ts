@@ -1,7 +1,7 @@
 import * as v from 'valibot';
 
 import { formattedLocalTime, isPfpVersionBefore, PfpLog } from '#fitness-plan/base';
-import { getIdOfRunningPlan, getPlanId, isWithoutPlan } from '#fitness-plan/data';
+import { getIdOfRunningPlan, isWithoutPlan } from '#fitness-plan/data';
 import { askForPlan } from '#fitness-plan/enrolment';
 import { syncAndScheduleStateBasedNotifications } from '#fitness-plan/reminders';
 import { healthRecClientInvoker } from '#fitness-plan/service';
@@ -16,8 +16,7 @@ import { putAdherence } from './putAdherence';
 const PlanWorkout = v.object({
   /** As `putAdherenceAndUpdateStatum` takes it. */
   recommendationId: v.string(),
-  /** What an earlier release has left has none: it counts for the latest plan. */
-  planId: v.optional(v.string()),
+  planId: v.string(),
   activitySessionId: v.string(),
   contentId: v.string(),
   contentType: v.string(),
@@ -64,8 +63,8 @@ const isPlanOver = (error: unknown) =>
   error instanceof ResponseNotOkError && [404, 409].includes(error.status);
 
 /** It shows nowhere any more, but its service may still count what was done in time. */
-async function countForFormerPlan(planId: string, workout: PlanWorkout): Promise<void> {
-  const { recommendationId, activitySessionId, contentId, contentType, doneAt } = workout;
+async function countForFormerPlan(workout: PlanWorkout): Promise<void> {
+  const { recommendationId, planId, activitySessionId, contentId, contentType, doneAt } = workout;
   const done = [contentId, contentType, doneAt] as const;
   const { putAutomaticAdherence, putAutomaticAdherenceV2 } = healthRecClientInvoker;
   try {
@@ -84,7 +83,7 @@ async function deliver(
 ): Promise<'keep' | 'refused' | void> {
   // A plan that is off for the person may be on again tomorrow.
   if ((await askForPlan()) !== 'active' && !isWithoutPlan()) return 'keep';
-  const { recommendationId, activitySessionId, contentId, contentType, doneAt } = workout;
+  const { recommendationId, planId, activitySessionId, contentId, contentType, doneAt } = workout;
   if (lateSessions.has(activitySessionId)) return 'keep';
   const storing = whenWorkoutStored(activitySessionId);
   let isStored;
@@ -103,9 +102,7 @@ async function deliver(
   // The health data service doesn't know its session.
   if (!isStored) return 'refused';
 
-  const { planId = getPlanId() } = workout;
-  if (planId === undefined) return 'keep';
-  if (planId !== getIdOfRunningPlan()) return countForFormerPlan(planId, workout);
+  if (planId !== getIdOfRunningPlan()) return countForFormerPlan(workout);
   const content = { contentId, contentType };
   if (!(await putAdherence({ recommendationId, activitySessionId, content, doneAt })))
     return 'keep';

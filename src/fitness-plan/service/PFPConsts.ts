@@ -53,8 +53,6 @@ export const PFPConsts = {
   get WOB_CONFIG_API_KEY() {
     return QUESTIONNAIRE_KEYS[PFPConsts.WOB_CONFIG_STAGE]();
   },
-  /** Making a plan takes a while, and whoever gives up too early finds none. */
-  CLIENT_SIDE_TIMEOUT_MS: 10_000,
 };
 
 /** From then on every request goes to that stage. */

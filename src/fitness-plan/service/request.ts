@@ -6,7 +6,7 @@ import {
   ResponseNotOkError,
   type RequestParts,
 } from '#platform/signed-requests';
-import { buildSettings, describeError, TimeoutError, withTimeLimit } from '#platform/utilities';
+import { buildSettings, describeError } from '#platform/utilities';
 
 import { PFPConsts } from './PFPConsts';
 
@@ -26,7 +26,7 @@ function noteFailure(name: string, error: unknown): never {
 }
 
 /**
- * One request, sent once: the service may have done what is asked even if no answer comes. Paths
+ * One request. What changes something is sent once: it may be done even if no answer comes. Paths
  * in "/map" carry the token of the person for whom it was begun, and those in "/iam" are signed.
  * Without a form of the answer, it only asks for something to be done.
  */
@@ -46,7 +46,7 @@ export function request<Args extends unknown[], Answer = void>(
       path,
       onArgs,
       answer,
-      attempts: 1,
+      attempts: method === 'GET' ? undefined : 1,
       getApiKey: () => PFPConsts.HEALTH_REC_API_KEY,
     },
     () => PFPConsts.HEALTH_REC_HOST,
@@ -54,12 +54,7 @@ export function request<Args extends unknown[], Answer = void>(
     path.endsWith('/iam') ? iamPool : undefined,
   );
   return (...args: Args): Promise<Answer> =>
-    // With the wait for a token, which the operation's own, longer limit leaves out.
-    withTimeLimit(
-      send(CALLER, ...args),
-      PFPConsts.CLIENT_SIDE_TIMEOUT_MS,
-      () => new TimeoutError(`TIME_OUT:${name}`),
-    ).catch((error: unknown) => noteFailure(name, error));
+    send(CALLER, ...args).catch((error: unknown) => noteFailure(name, error));
 }
 
 export const nothing = () => ({});

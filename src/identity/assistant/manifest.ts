@@ -17,7 +17,7 @@ declare module '#core/navigation' {
   }
 }
 
-/** The voice assistant. What it may know of a person is the privacy domain's affair. */
+/** The voice assistant. The privacy domain decides what it may know about a person. */
 export const queloManifest = {
   name: 'Quelo',
   pages: {},
@@ -37,7 +37,7 @@ export const queloManifest = {
   },
 } satisfies DomainManifest;
 
-/** Developer pages, and nothing else. */
+/** A manifest that only has developer pages. */
 export const privateManifest = {
   name: 'RivuzeShellPrivate',
   pages: {},

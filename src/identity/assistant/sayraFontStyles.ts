@@ -8,7 +8,7 @@ const hint = (fontSize: number, lineHeight: number, letterSpacing = 0) => ({
   letterSpacing,
 });
 
-/** For what a person could say to the assistant. */
+/** Text styles for phrases that people can say to the assistant. */
 export const sayraFontStyles = {
   sayraHintHuge: hint(46, 50, -0.6),
   sayraHintExtraLarge: hint(30, 36, -0.2),

@@ -4,7 +4,7 @@ import { DeferredTimeRendering } from '#ui/layout';
 import { RivuzeActivityIndicator } from '#ui/loading';
 
 const SIZE = 150;
-/** A shorter wait shows nothing. */
+/** The spinner only shows after this time. */
 const DELAY_MS = 350;
 
 export function PageSpinner() {

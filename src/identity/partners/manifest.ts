@@ -20,7 +20,7 @@ export const saffoManifest = {
     ThirdPartyListPage: { screen: loadWhenShown(() => import('./list/ThirdPartyListPage')) },
     ThirdPartyLinkPage: {
       screen: loadWhenShown(() => import('./link/ThirdPartyLinkPage')),
-      // A swipe would pass by the question about unsaved changes.
+      // Swiping back is off, as it would skip the question about unsaved changes.
       options: { gestureEnabled: false },
     },
     HealthKitPage: { screen: loadWhenShown(() => import('./health-store/HealthKitPage')) },

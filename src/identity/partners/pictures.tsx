@@ -3,7 +3,7 @@ import { G, Path, Rect } from 'react-native-svg';
 import { createPicture } from '#ui/icons';
 import { rivuzeColorsV2 as colors } from '#ui/tokens';
 
-/** Two links of a chain. */
+/** A picture of two links of a chain. */
 export const LinkPicture = createPicture('band', ({ light, main, accent }) => (
   <G transform="rotate(-35 120 86)" fill="none" strokeWidth={13} strokeLinecap="round">
     <Path d="M106 62H84a24 24 0 0 0 0 48h22" stroke={light} />
@@ -12,7 +12,7 @@ export const LinkPicture = createPicture('band', ({ light, main, accent }) => (
   </G>
 ));
 
-/** A phone with a heart and a switch. */
+/** A picture of a phone with a heart and a switch. */
 export const HealthkitPermissionsInstructions = createPicture(
   'band',
   ({ main, accent }) => (

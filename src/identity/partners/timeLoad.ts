@@ -8,7 +8,10 @@ const ERROR_LABELS = {
   ThirdPartyLinkPage: 'LinkPageLoadingError',
 };
 
-/** Measures how long a page waits for what it shows, and counts what goes wrong with a network. */
+/**
+ * Measures how long a page waits for its content, and counts the failures that aren't the
+ * network's.
+ */
 export async function timeLoad<Value>(
   page: keyof typeof ERROR_LABELS,
   load: () => Promise<Value>,

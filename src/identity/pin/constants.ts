@@ -1,7 +1,7 @@
-/** Under this name the home feed knows the domain's cards. */
+/** The name of the domain's cards in the home feed. */
 export const DOMAIN_NAME = 'identityDomain';
 
 export const WORKFLOW_NAME = 'PinSetupWorkflow';
 
-/** Of a spinner that has the page to itself. */
+/** The size of a spinner that is alone on its page. */
 export const SPINNER_SIZE = 160;

@@ -5,7 +5,10 @@ import { PcaPersonAuthentication, UserCancelledException } from '#platform/perso
 import { getString } from './strings';
 import { showPrivacyToast } from './toasts';
 
-/** Opens the phone's PIN dialog, one at a time. Closing it is no failure. */
+/**
+ * Opens the phone's PIN dialog, unless it's already open. If the person closes it, that's no
+ * failure.
+ */
 export function usePinEnrollment(
   errorToastId: string,
   onEnrolled: () => void,

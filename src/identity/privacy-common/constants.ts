@@ -1,7 +1,7 @@
 export const BASE_LOGGING_TAG = 'VIRNO';
 
-/** A privacy page's spinner shows only after so long a wait. */
+/** A privacy page's spinner only shows after this time. */
 export const SPINNER_DELAY_MILLIS = 350;
 
-/** Of the icon in a privacy setting's row. */
+/** The size of the icon in a privacy setting's row. */
 export const DEFAULT_SETTING_ICON_SIZE = 30;

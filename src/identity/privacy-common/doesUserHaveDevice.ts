@@ -1,7 +1,7 @@
 import { deviceInformationStore } from '#connectivity/devices';
 import { Log } from '#platform/utilities';
 
-/** False too when the devices can't be read. */
+/** Whether the person has a device of this type. False if the devices can't be read. */
 export async function doesUserHaveDevice(deviceType: string): Promise<boolean> {
   try {
     const devices = await deviceInformationStore.getDevices();

@@ -1,21 +1,21 @@
-// A copy of all the person's data, and the banner that tells how it's coming along.
+// Functions for the copy of all data, and for the banner about its progress.
 export { DdsError } from './download/DdsError';
 export { DsarBanner, recallDsarNews } from './download/DsarBanner';
 export { dsarBannerStatus, forgetDataDownload } from './download/dsarBannerStatus';
 export { ensureDataDownloadRequested } from './download/ensureDataDownloadRequested';
 
-// The PIN.
+// Functions for the PIN.
 export { getPinSetupCompleted } from './pin/getPinSetupCompleted';
 export { isPinFeatureEnabled } from './pin/isPinFeatureEnabled';
 export { Padlock, PinPrestitialLock } from './pin/PinPrestitialLock';
 
-// The proof of identity that comes before what can't be taken back.
+// Functions for the proof of identity, which protects actions that can't be undone.
 export { findIdentityGuard, hasPin } from './proof/findIdentityGuard';
 export { identityProof } from './proof/identityProof';
 export { requireCurrentPersonId } from './proof/requireCurrentPersonId';
 export { useIdentityProof } from './proof/useIdentityProof';
 
-// For the privacy pages and their actions.
+// Functions for the privacy pages and their actions.
 export { BASE_LOGGING_TAG, DEFAULT_SETTING_ICON_SIZE, SPINNER_DELAY_MILLIS } from './constants';
 export { doesUserHaveDevice } from './doesUserHaveDevice';
 export { privacyLocalization } from './strings';

@@ -3,7 +3,7 @@ import { createLocalizationHelper } from '#ui/strings';
 const defaultStrings = {
   privacy_offline_error_toast_message:
     "You're offline. Check your internet connection and try again later.",
-  // Not shown: the page has the common "Try again".
+  // This text doesn't show, as the page uses the common "Try again".
   privacy_offline_view_button_text: 'try again',
   privacy_error_view_title: "We're Sorry",
   privacy_error_view_message: "We're having a problem on our end. Please check back later.",

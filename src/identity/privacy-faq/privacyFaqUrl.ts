@@ -4,18 +4,18 @@ import { RemoteConfiguration } from '#platform/configuration';
 import { useAsyncLoader } from '#platform/loading';
 import { isHttpsAddress } from '#ui/pages';
 
-/** The remote document that holds the address. */
+/** The remote document with the address. */
 const RivuzePrivacyRemoteConfigName = 'RivuzePrivacy-1.0';
 
 const PrivacyDocument = v.object({
   PRIVACY_EDUCATION_URL: v.pipe(v.string(), v.check(isHttpsAddress, 'It is no HTTPS address.')),
 });
 
-/** Where the questions about privacy are answered. It has no time limit of its own. */
+/** Loads the address of the questions and answers about privacy. It has no time limit. */
 export async function fetchPrivacyFaqUrl(): Promise<string> {
   const document = await RemoteConfiguration.getRemoteConfiguration(RivuzePrivacyRemoteConfigName);
   return v.parse(PrivacyDocument, document).PRIVACY_EDUCATION_URL;
 }
 
-/** Undefined until the address is known. */
+/** The address of the questions and answers. Undefined until it's known. */
 export const usePrivacyFaqUrl = (): string | undefined => useAsyncLoader(fetchPrivacyFaqUrl).value;

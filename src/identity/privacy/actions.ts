@@ -44,7 +44,7 @@ export const privacyActionCreators = {
     ({ type: 'PRIVACY_DONE_DELETING_SINGLE_SCOPE', payload: { scope } }) as const,
   setErrorDeletingSingleScope: (scope: DeletionScope, error: unknown) =>
     ({ type: 'PRIVACY_ERROR_DELETING_SINGLE_SCOPE', payload: { scope, error } }) as const,
-  /** Without a scope it clears all. */
+  /** Clears the deletion of this scope, or all of them without one. */
   clearDeletingSingleScope: (scope?: DeletionScope) =>
     ({ type: 'PRIVACY_CLEAR_DELETING_SINGLE_SCOPE', payload: { scope } }) as const,
 

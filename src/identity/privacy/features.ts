@@ -1,6 +1,6 @@
 import type { FeatureDefinition } from '#platform/configuration';
 
-/** The switch that has the voice assistant remember the PIN for a moment. */
+/** Whether the voice assistant can remember the PIN for a moment. */
 export const pinTimeout: FeatureDefinition = {
   featureName: 'RIVUZE_SAYRA_PIN_TIMEOUT',
   source: 'experiment',

@@ -25,7 +25,7 @@ declare module '#core/navigation' {
     DomainDeletionSuccessPage: { deletionScope: SingleScope };
     PrivacyAddClaimPage: { selectedPersonId: string };
     PrivacyOTPCodeVerificationPage: {
-      /** "CONFIRM" goes back to the page that asked. */
+      /** What follows the proof. "CONFIRM" returns to the page that has asked. */
       privacyActionType: 'DOWNLOAD' | 'DELETE' | 'CONFIRM';
       selectedPersonId: string;
       pageVerificationType: ClaimVerificationType;
@@ -44,7 +44,7 @@ function forgetPerson(): void {
   dispatch(privacyActionCreators.clearUpdatingPrivacySetting());
   dispatch(privacyActionCreators.clearDataDownloadRequest());
   dispatch(privacyActionCreators.clearDeletingSingleScope());
-  // One that is done signs out, and the signed-out page tells of it.
+  // A successful deletion signs the person out, and the signed-out page reports it.
   if (getState().privacyDomain?.profileDeletion?.status !== 'SUCCESS') forgetProfileDeletion();
 }
 

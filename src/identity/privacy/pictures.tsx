@@ -17,7 +17,7 @@ export const IcoLabCoinVbc = wrapSvgWithColor(PersonStanding, colors.alpine500);
 
 const VOICE = [12, 28, 44, 24, 14];
 
-/** A speech bubble with a voice in it. */
+/** A picture of a speech bubble with a voice. */
 export const SayraAsset2 = createPicture(
   'band',
   ({ light, main, accent }) => (

@@ -11,16 +11,17 @@ export const privacyLifecycleHandler = {
     try {
       await privacyMetrics.decorateAsync('onPrivacyMainExperience')(getPrivacySettings)();
     } finally {
-      // Without an answer too: the band may come from somebody who had allowed it.
+      // This also runs if the settings can't be loaded, as the band may still have another person's
+      // permission.
       if (isSamePerson()) await sayraActions.handOnOptIn();
     }
   },
 
-  /** A next person who has made no choice yet would inherit this one's. */
+  /** Deletes the choice, as the next person would inherit it until they make their own. */
   async onLogout(): Promise<void> {
     await Promise.all([
       sayraActions.forgetOptIn(),
-      // The survey's cookies name the band by its serial number.
+      // The survey's cookies are deleted, as they contain the band's serial number.
       setCookies(getSurveyHost()),
     ]);
   },

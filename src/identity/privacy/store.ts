@@ -19,7 +19,10 @@ interface PrivacyFields {
   settingUpdate?: PrivacyRequest & { updating: readonly PrivacySettingKey[] };
   privacyEducation?: PrivacyRequest & { content?: PrivacyEducation };
   dataDownloadRequest?: PrivacyRequest;
-  /** One record for each kind of data: a failure may come when another's page is open. */
+  /**
+   * The deletions of single kinds of data. They are separate, as one may fail while another one's
+   * page is open.
+   */
   domainDeletion?: DomainDeletions;
   profileDeletion?: PrivacyRequest;
 }
@@ -49,7 +52,7 @@ const withDeletion = (state: PrivacyState, scope: DeletionScope, request?: Priva
 type PrivacyActionCreators = typeof privacyActionCreators;
 
 const handlers: ActionHandlers<PrivacyState, ActionOf<PrivacyActionCreators>> = {
-  // The settings that are known stay through a load and its failure.
+  // Known settings stay while they are reloaded, and if that fails.
   PRIVACY_SET_FETCHING_PRIVACY_SETTINGS: (state) =>
     state.set('privacySettings', { ...LOADING, content: state.privacySettings?.content }),
   PRIVACY_SET_PRIVACY_SETTINGS_CONTENT: (state, { payload }) =>

@@ -1,7 +1,7 @@
 import { createLocalizationHelper } from '#ui/strings';
 
 const defaultStrings = {
-  // The main settings page.
+  // Texts of the main settings page.
   privacy_section_title: 'Privacy',
   settings_health_data_title: 'Your data',
   settings_health_data_description: 'Download, back up or delete',
@@ -12,7 +12,7 @@ const defaultStrings = {
   settings_health_store_title: 'HealthKit',
   settings_health_store_description: "Connect your phone's health store",
 
-  // Your data.
+  // Texts of the page about the person's data.
   privacy_health_data_page_download_section_title: 'Download your data',
   privacy_health_data_page_download_section_text:
     'Get a copy of all the health data that we keep about you.',
@@ -58,7 +58,7 @@ const defaultStrings = {
   privacy_education_page_title: 'Your privacy',
   privacy_education_offline_message: 'Connect to the internet to read how we handle your data.',
 
-  // Deleting one kind of data.
+  // Texts for deleting one kind of data.
   privacy_domain_deletion_page_title: 'Delete data',
   privacy_domain_deletion_body_title: 'Delete all body scans?',
   privacy_domain_deletion_body_text:
@@ -77,7 +77,7 @@ const defaultStrings = {
   privacy_domain_deletion_success_button_text: 'Done',
   privacy_deletion_error_message: "We couldn't finish deleting your data. Please try again.",
 
-  // Deleting everything.
+  // Texts for deleting everything.
   privacy_profile_deletion_page_title: 'Delete all data',
   privacy_profile_deletion_title: 'Delete your profile and all your data?',
   privacy_profile_deletion_text:
@@ -87,7 +87,7 @@ const defaultStrings = {
   privacy_profile_deletion_success_text: 'Sign out to finish.',
   privacy_profile_deletion_success_sign_out_button_text: 'Sign out',
 
-  // A copy of all data.
+  // Texts for downloading all data.
   privacy_data_download_page_title: 'Download data',
   privacy_data_download_prestitial_title: "Confirm that it's you",
   privacy_data_download_prestitial_text: 'Enter your PIN to request a copy of your data.',
@@ -102,7 +102,7 @@ const defaultStrings = {
     'Your home page will tell you when your copy is ready.',
   privacy_data_download_success_button_text: 'Back to settings',
 
-  // Proving who one is.
+  // Texts for proving one's identity.
   privacy_add_claim_page_title: 'Download data',
   privacy_add_claim_title: 'First, get a code',
   privacy_add_claim_text: 'It makes sure that only you can download your data.',
@@ -112,7 +112,7 @@ const defaultStrings = {
   otp_page_heading: 'Enter your code',
   otp_page_offline_message: 'Connect to the internet, so that we can send you a code.',
 
-  // The voice assistant.
+  // Texts of the voice assistant.
   sayra_deep_links_section_title: 'Better with Sayra',
   better_with_sayra_description_text:
     'Set alarms, start routines and dim the light of your Orvel Solvy with your voice.',

@@ -1,4 +1,4 @@
-// Entering a one-time code.
+// Functions for entering a one-time code.
 export type {
   ClaimVerificationType,
   CodeVerificationState,
@@ -10,7 +10,8 @@ export { OTPVerificationSubmit } from './code/OTPVerificationSubmit';
 export { OTPVerificationSuccess } from './code/OTPVerificationSuccess';
 export { useCodeEntry } from './code/useCodeEntry';
 
-// Entering and changing a claim: the e-mail address or mobile number that codes are sent to.
+// Functions for entering and changing a claim, which is the email address or mobile number for
+// codes.
 export { ClaimEditAuthentication } from './claims/ClaimEditAuthentication';
 export { ClaimInputForm } from './claims/ClaimInputForm';
 export { type ClaimValidationResult, getClaimValidator } from './claims/claimValidators';
@@ -23,7 +24,7 @@ export {
 } from './claims/PrivacyClaimInputForm';
 export { SubmitClaimForm } from './claims/SubmitClaimForm';
 
-// For the pages around both.
+// Functions for the pages around both.
 export { ClaimEditChildPage } from './parts/ClaimEditChildPage';
 export { CompletePrivacySetupTooltip } from './parts/CompletePrivacySetupTooltip';
 export { HourglassPicture } from './parts/HourglassPicture';
@@ -33,7 +34,7 @@ export { showSkipPrivacyButton, SkipPrivacyButton } from './parts/SkipPrivacyBut
 export { TextInputWithErrorMessage } from './parts/TextInputWithErrorMessage';
 export { otpLocalization } from './strings';
 
-// Each flow reports failures under names of its own, and binds these two makers to them.
+// Functions that report failures. Each flow creates its own, with its own names.
 export {
   createErrorMetricsRecording,
   isClientNetworkError,

@@ -91,7 +91,7 @@ test('an address without an expiry is not trusted', () => {
 });
 
 test('requests follow the remote document, and the stage that a developer has chosen', async () => {
-  expect(clientConfigParams.braskClientSideTimeoutMs).toBe(10_000);
+  expect(clientConfigParams.braskClientSideTimeoutMs).toBe(30_000);
   updateClientConfigParamsWithRemoteConfig({
     ...(await fetchRemoteConfig()),
     braskClientSideTimeoutMs: 4000,

@@ -3,8 +3,8 @@ import * as v from 'valibot';
 import { braskMetrics } from '#movement/for-workouts';
 import { RemoteConfiguration } from '#platform/configuration';
 import {
+  ANSWER_LIMIT_MS,
   buildSettings,
-  DEFAULT_NON_ARVEX_TIMEOUT_MILLIS,
   defaultRetryCount,
   defaultRetryTimeout,
 } from '#platform/utilities';
@@ -16,7 +16,7 @@ const RivuzeBraskRemoteConfigName = 'RivuzeBrask-1.0';
 const Milliseconds = v.optional(v.pipe(v.number(), v.minValue(1)));
 
 const Configuration = v.object({
-  /** Which way the native storage module uploads. */
+  /** Selects how the native storage module uploads. */
   isTransferUtilEnabled: v.optional(v.boolean(), false),
   braskClientSideTimeoutMs: Milliseconds,
   clientRetryTimeout: Milliseconds,
@@ -24,7 +24,7 @@ const Configuration = v.object({
 
 export type BraskRemoteConfig = v.InferOutput<typeof Configuration>;
 
-/** Asks each time. It rejects when there is no such document, or it can't be used. */
+/** Fetches the document each time. Rejects if there is none, or it isn't usable. */
 export async function fetchRemoteConfig(): Promise<BraskRemoteConfig> {
   const document = await RemoteConfiguration.getRemoteConfiguration(RivuzeBraskRemoteConfigName);
   return v.parse(Configuration, document);
@@ -33,17 +33,20 @@ export async function fetchRemoteConfig(): Promise<BraskRemoteConfig> {
 let remote: Partial<BraskRemoteConfig> = {};
 let local: { domain: string; apiKey: string } | undefined;
 
-/** From then on every request follows it. */
+/** Has every request follow the document from now on. */
 export function updateClientConfigParamsWithRemoteConfig(config: BraskRemoteConfig): void {
   remote = config;
 }
 
-/** For developers: another stage of the services. Without one it's the build's own again. */
+/**
+ * Lets developers choose another stage of the services. Without arguments, it's the build's own
+ * again.
+ */
 export function updateClientConfigParamsWithLocalConfig(domain?: string, apiKey?: string): void {
   local = domain && apiKey ? { domain, apiKey } : undefined;
 }
 
-/** Read each where it's used: they change during a run. */
+/** Settings of the services. Always read them where they are used, as they change during a run. */
 export const clientConfigParams = {
   /** The host of the movement services. */
   get braskDomain() {
@@ -53,13 +56,13 @@ export const clientConfigParams = {
     return local?.apiKey ?? buildSettings.get('movementKey');
   },
   get braskClientSideTimeoutMs() {
-    return remote.braskClientSideTimeoutMs ?? DEFAULT_NON_ARVEX_TIMEOUT_MILLIS;
+    return remote.braskClientSideTimeoutMs ?? ANSWER_LIMIT_MS;
   },
   clientRetryCount: defaultRetryCount,
   get clientRetryTimeout() {
     return remote.clientRetryTimeout ?? defaultRetryTimeout;
   },
-  /** The catalog's item that greets who has never been filmed. */
+  /** The catalog item that greets people who have never been filmed. */
   get braskFtueCatalogId() {
     return buildSettings.get('exerciseCatalogWelcomeItemId');
   },

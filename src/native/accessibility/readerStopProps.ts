@@ -1,2 +1,2 @@
-/** Makes a drawing a stop for the screen reader, which passes it by otherwise. */
+/** Props that make screen readers stop at a drawing, which they would skip otherwise. */
 export const readerStopProps: { accessible?: true } = { accessible: true };

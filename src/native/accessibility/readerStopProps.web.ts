@@ -1,2 +1,5 @@
-/** A role does this in a browser, and a drawing would hand `accessible` on to the page. */
+/**
+ * Browsers don't need props, as a role is enough, and a drawing would pass `accessible` on to the
+ * page.
+ */
 export const readerStopProps = {};

@@ -3,7 +3,7 @@ import { Animated, Easing } from 'react-native';
 
 import { type SpinningViewProps, TURN_MS } from './SpinningViewProps';
 
-/** Turns for as long as it's shown, however busy the application is. */
+/** A view that rotates while it's shown, however busy the application is. */
 export function SpinningView({ style, ...rest }: SpinningViewProps) {
   const [turn] = useState(() => new Animated.Value(0));
   const turning = useMemo(() => {

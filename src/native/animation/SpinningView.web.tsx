@@ -13,7 +13,10 @@ const turning: object = {
 
 const styles = StyleSheet.create({ turning });
 
-/** The style sheet turns it: no timer runs that a test or a screenshot would have to wait for. */
+/**
+ * A view that rotates. The style sheet does this, so that no test or screenshot has to wait for a
+ * timer.
+ */
 export function SpinningView({ style, ...rest }: SpinningViewProps) {
   return <View {...rest} style={[style, styles.turning]} />;
 }

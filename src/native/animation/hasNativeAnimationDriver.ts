@@ -1,2 +1,5 @@
-/** What to pass as `useNativeDriver`. A browser that is asked for one warns, and ends every loop. */
+/**
+ * The value for `useNativeDriver`. In browsers it has to be false, as they'd warn and stop every
+ * loop.
+ */
 export const hasNativeAnimationDriver: boolean = true;

@@ -1,4 +1,4 @@
-// Touches no phone, so the simulated band encodes with it too.
+// These functions don't use the phone, so the simulated band encodes with them too.
 export {
   ActivityIntensityV1,
   ActivityV1,

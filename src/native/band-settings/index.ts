@@ -1,2 +1,2 @@
-// Touches no phone, so the simulated band encodes with it too.
+// These functions don't use the phone, so the simulated band encodes with them too.
 export * from './bandSettings.generated';

@@ -1,24 +1,27 @@
 import type { StyleProp, ViewStyle } from 'react-native';
 
-/** Where the three files lie on the phone, and how they are shown. */
+/** The paths of the model's three files on the phone, and how to show them. */
 export interface NativeBodyModelProps {
-  /** Three 32-bit floats for each vertex, in metres: to the right, up, and to the front. */
+  /**
+   * The file of vertices. Each has three 32-bit floats in meters: to the right, up, and to the
+   * front.
+   */
   vertices: string;
   /**
-   * Two 16-bit counts, of triangles and of vertices. Then the three vertices of each triangle, and each
-   * vertex's place in the texture.
+   * The file of triangles. It begins with two 16-bit counts, of triangles and of vertices. Then
+   * come the three vertices of each triangle, and each vertex's place in the texture.
    */
   triangles: string;
-  /** A bitmap. Without it the model has one plain tone. */
+  /** The texture, a bitmap. Without it the model has a single color. */
   texture?: string;
-  /** A still model can't be turned, and the screen reader passes over it. */
+  /** Whether the model can't be turned. Screen readers then skip it. */
   isStill?: boolean;
-  /** What the screen reader calls the control that turns it. */
+  /** The name of the control that turns the model, for screen readers. */
   accessibilityLabel?: string;
-  /** One of these two is called, once for each model. */
+  /** For each model, either this or `onError` is called once. */
   onDrawn?: () => void;
   onError?: (error: Error) => void;
-  /** The model has no size of its own. */
+  /** The style, which has to set a size, as the model has none. */
   style?: StyleProp<ViewStyle>;
   testID?: string;
 }
@@ -27,7 +30,10 @@ export class BodyModelError extends Error {
   override name = 'BodyModelError';
 
   constructor(
-    /** The files make no model, or the phone hasn't drawn it. */
+    /**
+     * Why it failed. "FILES" means that the files contain no valid model, and "DRAWING" that the
+     * phone couldn't draw it.
+     */
     readonly code: 'FILES' | 'DRAWING',
     message: string,
   ) {

@@ -38,7 +38,7 @@ async function show(vertices: string, triangles: string) {
   return heard;
 }
 
-/** The tests' browser runs no page in a frame, so they speak for it. */
+/** Reports something in place of the page, as the tests' browser runs no pages in frames. */
 function report(data: string, source = screen.getByTitle<HTMLIFrameElement>(/body/).contentWindow) {
   act(() => void window.dispatchEvent(new MessageEvent('message', { data, source })));
 }

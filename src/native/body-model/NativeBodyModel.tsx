@@ -7,7 +7,7 @@ import { useModelPage } from './useModelPage';
 
 const ITSELF_ALONE = ['about:blank'];
 
-/** A body in three dimensions, which a swipe across turns. */
+/** A three-dimensional body. Swiping sideways turns it. */
 export function NativeBodyModel(props: NativeBodyModelProps) {
   const { isStill = false, style, testID } = props;
   const { page, hear } = useModelPage(props);
@@ -22,12 +22,12 @@ export function NativeBodyModel(props: NativeBodyModelProps) {
           source={{ html: page }}
           originWhitelist={ITSELF_ALONE}
           setSupportMultipleWindows={false}
-          // A swipe up belongs to the page around it.
+          // This lets the page around the model scroll with a vertical swipe.
           scrollEnabled={false}
           overScrollMode="never"
           style={styles.page}
           onMessage={({ nativeEvent }) => hear(nativeEvent.data)}
-          // The phone ends the drawing of what it puts to sleep.
+          // The phone ends the page when the application sleeps, so it's loaded again.
           onContentProcessDidTerminate={showAnew}
           onRenderProcessGone={showAnew}
         />

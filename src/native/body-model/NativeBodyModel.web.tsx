@@ -6,7 +6,7 @@ import { useModelPage } from './useModelPage';
 
 const FILLING: CSSProperties = { position: 'absolute', width: '100%', height: '100%', border: 0 };
 
-/** The same page as on the phone, in a frame that may draw and nothing else. */
+/** Shows the same page as on a phone, in a frame that is only allowed to draw. */
 export function NativeBodyModel(props: NativeBodyModelProps) {
   const { isStill = false, accessibilityLabel, style, testID } = props;
   const { page, hear } = useModelPage(props);

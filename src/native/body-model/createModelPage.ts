@@ -3,7 +3,7 @@ import { toUint8Array } from 'js-base64';
 import { BodyModelError } from './BodyModelProps';
 import { DRAWN, MODEL_SCRIPT } from './modelScript';
 
-/** The files' contents, in Base64. */
+/** The contents of the files in Base64. */
 export interface ModelFiles {
   vertices: string;
   triangles: string;
@@ -15,11 +15,11 @@ interface PageOptions {
   label: string;
 }
 
-/** Four signs of Base64 are three bytes, less the padding. */
+/** The content's size in bytes. Four characters of Base64 are three bytes, without the padding. */
 const sizeOf = (content: string) =>
   (content.length / 4) * 3 - (content.length - content.replace(/=+$/, '').length);
 
-/** Whether the two files make one model: one may be cut off, or belong to another kind of model. */
+/** Whether the two files belong together. One may be truncated, or from another type of model. */
 function doFit({ vertices, triangles }: ModelFiles): boolean {
   const header = toUint8Array(triangles.slice(0, 8));
   if (header.length < 4) return false;
@@ -35,7 +35,10 @@ function doFit({ vertices, triangles }: ModelFiles): boolean {
 
 const escape = (text: string) => text.replace(/[&"<]/g, (sign) => `&#${sign.charCodeAt(0)};`);
 
-/** Joined as text, since a model has megabytes. Base64 needs no quoting. */
+/**
+ * Creates the page. The files are simply inserted into the text, as they have megabytes, and Base64
+ * needs no quoting.
+ */
 export function createModelPage(files: ModelFiles, { isStill, label }: PageOptions): string {
   if (!doFit(files)) {
     throw new BodyModelError('FILES', "The files of the body model don't fit together.");
@@ -45,7 +48,7 @@ export function createModelPage(files: ModelFiles, { isStill, label }: PageOptio
   return [
     '<!doctype html><meta charset="utf-8">',
     '<meta name="viewport" content="width=device-width, initial-scale=1, user-scalable=no">',
-    // It shows somebody's body: nothing leaves the page.
+    // This policy prevents the page from sending anything, as it shows somebody's body.
     `<meta http-equiv="Content-Security-Policy" content="default-src 'none'; script-src 'unsafe-inline'; style-src 'unsafe-inline'; img-src data:">`,
     '<style>',
     'html, body { height: 100%; margin: 0; overflow: hidden; background: transparent; }',
@@ -61,7 +64,7 @@ export function createModelPage(files: ModelFiles, { isStill, label }: PageOptio
   ].join('\n');
 }
 
-/** What the page tells: that it has drawn the model, or why it can't. */
+/** Reads the page's report: it has drawn the model, or couldn't do so for this reason. */
 export function readReport(report: unknown): BodyModelError | typeof DRAWN {
   return report === DRAWN ? DRAWN : new BodyModelError('DRAWING', String(report));
 }

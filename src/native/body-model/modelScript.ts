@@ -1,8 +1,9 @@
 export const DRAWN = 'drawn';
 
 /**
- * Runs in the page, on phones and in browsers of some age. It stands here as text, since a release
- * holds no source of its functions. The constant `FILES` comes before it.
+ * The script of the page that draws the model. It also has to run on older phones and browsers.
+ * It's a text, as release builds don't contain the source of functions. The constant `FILES` comes
+ * before it.
  */
 export const MODEL_SCRIPT = `
 const canvas = document.querySelector('canvas');

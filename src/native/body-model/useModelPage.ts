@@ -5,7 +5,10 @@ import { readFile } from '#native/files';
 import { BodyModelError, type NativeBodyModelProps } from './BodyModelProps';
 import { createModelPage, readReport } from './createModelPage';
 
-/** A page that is too large for the phone stays blank without a word. */
+/**
+ * The time limit for drawing, as a page that is too large for the phone stays blank without an
+ * error.
+ */
 const TIME_LIMIT_MS = 20_000;
 
 async function readFiles({ vertices, triangles, texture }: NativeBodyModelProps) {
@@ -16,7 +19,10 @@ async function readFiles({ vertices, triangles, texture }: NativeBodyModelProps)
   };
 }
 
-/** The text of the page that draws the model, once its files are read, and who hears its report. */
+/**
+ * Reads the files and creates the page that draws the model. Also returns the handler for the
+ * page's report.
+ */
 export function useModelPage(props: NativeBodyModelProps) {
   const { vertices, triangles, texture, isStill = false, accessibilityLabel: label = '' } = props;
   const model = [vertices, triangles, texture, isStill, label].join('\n');
@@ -24,7 +30,7 @@ export function useModelPage(props: NativeBodyModelProps) {
   const isAwaited = useRef(false);
 
   function finish(outcome: unknown) {
-    // The page is shown anew after the phone has dropped it, and tells its news again.
+    // The page reports again if the phone has dropped and reloaded it, which is ignored.
     if (!isAwaited.current) return;
     isAwaited.current = false;
     if (outcome instanceof Error) props.onError?.(outcome);

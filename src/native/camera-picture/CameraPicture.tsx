@@ -5,11 +5,14 @@ import { Circle, Polyline, Rect, Svg } from 'react-native-svg';
 import { type CameraPicture as Picture, onCameraPicture } from '#native';
 
 const CANVAS = { width: 180, height: 320 };
-/** Wider than any view, which is filled from top to bottom: whoever is in the frame is seen whole. */
+/**
+ * The room is wider than any view. Views are filled from top to bottom, so that the whole person
+ * shows.
+ */
 const ROOM = { x: -2 * CANVAS.width, width: 5 * CANVAS.width };
 const HEAD_RADIUS = 16;
 
-/** By the points' places in their list, and how thick each line is. */
+/** The lines of the body. Each has its thickness, and the indexes of its points. */
 const LINES: [thickness: number, ...points: number[]][] = [
   [12, 0, 1],
   [20, 2, 5, 11, 8, 2],
@@ -19,10 +22,10 @@ const LINES: [thickness: number, ...points: number[]][] = [
   [18, 11, 12, 13],
 ];
 
-// No theme's colours: a camera shows a room.
+// These colors don't depend on the theme, as a camera shows a room.
 const [WALL, FLOOR, BODY] = ['#EDF2F2', '#D3DEDB', '#9C6CA6'];
 
-/** Draws what the simulated phone's camera sees. It's black while that is off. */
+/** Draws what the simulated phone's camera sees. It's black while the camera is off. */
 export function CameraPicture() {
   const [picture, setPicture] = useState<Picture>({ points: [], light: 0 });
   useEffect(() => onCameraPicture(setPicture), []);

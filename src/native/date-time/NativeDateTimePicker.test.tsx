@@ -44,7 +44,7 @@ test('on iOS every whole date within the limits is a pick', () => {
 test.each([
   ['date', '1990-01-01'],
   ['time', '00:05'],
-  // An hour that Berlin skips.
+  // This hour doesn't exist in Berlin, as the clocks change.
   ['datetime', '2025-03-30T02:30'],
 ] as const)("the %s %s comes back from the phone's picker as it went in", (mode, value) => {
   expect(fromUtcMoment(toUtcMoment(value, mode), mode)).toBe(value);

@@ -14,7 +14,7 @@ export function NativeDateTimePicker({
   display = 'spinner',
   ...rest
 }: NativeDateTimePickerProps) {
-  // Android's dialog starts over whenever it gets another handler.
+  // The handlers are kept in a ref, as Android's dialog starts again whenever it gets a new one.
   const latest = useRef({ onPick, onDismiss });
   useLayoutEffect(() => {
     latest.current = { onPick, onDismiss };

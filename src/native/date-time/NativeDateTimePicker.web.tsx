@@ -11,7 +11,7 @@ const FIELDS = {
   datetime: { type: 'datetime-local', label: 'Date and time' },
 };
 
-// The system draws these pickers, in its own colours and type.
+// The system draws these pickers with its own colors and fonts.
 const FIELD: CSSProperties = {
   boxSizing: 'border-box',
   width: '100%',
@@ -23,12 +23,15 @@ const FIELD: CSSProperties = {
   font: '20px system-ui, sans-serif',
 };
 
-/** The browser's own field: in the page on iOS, in a dialog with "Cancel" and "OK" on Android. */
+/**
+ * The browser's own field. To look like iOS it's part of the page, and for Android it's in a dialog
+ * with "Cancel" and "OK".
+ */
 export function NativeDateTimePicker(props: NativeDateTimePickerProps) {
   const { mode, value, minimum, maximum, onPick, onDismiss, style, testID } = props;
   const label = props.accessibilityLabel ?? FIELDS[mode].label;
 
-  // The field holds what is typed, also while that is half a date, until the caller's value changes.
+  // The typed text. It stays even if the date is incomplete, until the caller's value changes.
   const [typed, setTyped] = useState<{ over: string; text: string }>();
   if (typed && typed.over !== value) setTyped(undefined);
   const text = typed?.text ?? value;

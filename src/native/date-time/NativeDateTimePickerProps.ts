@@ -1,22 +1,22 @@
 import type { StyleProp, ViewStyle } from 'react-native';
 
 /**
- * On Android the picker is a dialog: it opens when it's drawn and answers once, with `onPick` or
- * `onDismiss`, after which the caller takes it away. On iOS it stands in the page, and every
- * change is a pick.
+ * A picker for dates and times. On Android it's a dialog: it opens when it's mounted and answers
+ * once, with `onPick` or `onDismiss`, and then the caller has to remove it. On iOS it's part of the
+ * page, and `onPick` is called at every change.
  *
- * Values are what calendar and clock show, in no time zone: "2025-06-13" for the mode "date",
- * "15:00" for "time", and "2025-06-13T15:00" for "datetime", which Android doesn't have.
+ * Values are local, without a time zone: "2025-06-13" for the mode "date", "15:00" for "time", and
+ * "2025-06-13T15:00" for "datetime", which Android doesn't have.
  */
 export interface NativeDateTimePickerProps {
   mode: 'date' | 'time' | 'datetime';
   value: string;
-  /** Android has no limits for a time. */
+  /** The earliest value. Android has no limits for times. */
   minimum?: string;
   maximum?: string;
   onPick: (value: string) => void;
   onDismiss?: () => void;
-  /** Wheels, unless it's the system's calendar or clock face that is wanted. */
+  /** The picker's form: wheels, or the system's calendar and clock face. By default it's wheels. */
   display?: 'spinner' | 'default';
   accessibilityLabel?: string;
   style?: StyleProp<ViewStyle>;

@@ -2,7 +2,8 @@ import type { NativeDateTimePickerProps } from './NativeDateTimePickerProps';
 
 type Mode = NativeDateTimePickerProps['mode'];
 
-// The library wants moments. It gets them in UTC, where no hour is skipped or comes twice.
+// Converts local times for the library, which needs moments. They are in UTC, where no hour is
+// missing or comes twice.
 
 export function toUtcMoment(value: string, mode: Mode): Date {
   const texts = { date: `${value}T12:00`, time: `2000-01-01T${value}`, datetime: value };

@@ -1,4 +1,4 @@
-// The phone's engine has no secure random source of its own.
+// This adds a secure random source, which the phone's engine doesn't have.
 import 'react-native-get-random-values';
 import type { Phone } from '../Phone';
 import { libraryModules } from './libraryModules';
@@ -6,7 +6,7 @@ import { listenToShell } from './listenToShell';
 import { logUnhandledRejections } from './logUnhandledRejections';
 import { findShellModule } from './shellModules';
 
-/** The real phone: the modules of the native shell, and those that a library provides. */
+/** Connects to the real phone: the modules of the native shell, and those from libraries. */
 export function connectToDevice(): Phone {
   if (!__DEV__) logUnhandledRejections();
 

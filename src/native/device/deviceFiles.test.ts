@@ -17,7 +17,7 @@ const library = vi.hoisted(() => ({
   stopDownload: vi.fn<(jobId: number) => void>(),
 }));
 
-// It can't be loaded without a phone.
+// The library is mocked, as it can't be loaded without a phone.
 vi.mock('@dr.pogodin/react-native-fs', () => library);
 
 const download = () =>

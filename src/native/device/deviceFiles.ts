@@ -15,14 +15,17 @@ import { Platform } from 'react-native';
 
 import type { FilesModule } from '../modules/files';
 
-/** By transfer. */
+/** Functions that cancel transfers, by their ids. */
 const cancellations = new Map<number, () => void>();
 
 async function remove(path: string) {
   if (await exists(path)) await unlink(path);
 }
 
-/** Nothing moves onto a file there. The old one stands aside, and comes back if the move fails. */
+/**
+ * Moves a file on iOS, which can't replace an existing one. So that is moved away first, and
+ * returns if the move fails.
+ */
 async function moveOnIos(from: string, to: string): Promise<void> {
   if (!(await exists(to))) return moveFile(from, to);
 
@@ -48,10 +51,10 @@ const download: FilesModule['download'] = async (path, { id, url, headers }) => 
       const { jobId, promise } = downloadFile({
         fromUrl: url,
         toFile: path,
-        // Else the announced size may be that of a compressed file.
+        // Without this, the announced size may be that of a compressed file.
         headers: { ...headers, 'Accept-Encoding': 'identity' },
         cacheable: false,
-        // On iOS the promise of a download that is cut off never settles.
+        // This rejects, as the library's promise never settles on iOS if a download is interrupted.
         resumable: () => reject(new Error('The download was cut off.')),
       });
       cancellations.set(id, () => stopDownload(jobId));
@@ -83,11 +86,11 @@ const upload: FilesModule['upload'] = (path, { id, url, method, headers }) =>
     request.open(method, url);
     for (const [name, value] of Object.entries(headers)) request.setRequestHeader(name, value);
     cancellations.set(id, () => request.abort());
-    // The toolkit's own way to send a file unread, which `fetch` doesn't know.
+    // This sends a file without reading it. The toolkit can do that, but `fetch` can't.
     Reflect.apply(request.send, request, [{ uri: `file://${path}` }]);
   }).finally(() => cancellations.delete(id));
 
-/** What the library does, in the form in which both systems can do it. */
+/** The library's functions, in a form that works on both systems. */
 export const deviceFiles: FilesModule = {
   documentsDirectory: DocumentDirectoryPath,
 

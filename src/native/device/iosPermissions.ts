@@ -9,7 +9,8 @@ import type { IosPermission, IosPermissionStatus, PermissionsModule } from '../m
 
 const IN_LIBRARY: Record<IosPermission, IOSPermission> = {
   camera: 'ios.permission.CAMERA',
-  // With the leave to add alone, a photo is saved, and then reported as a failure.
+  // The full permission is needed. With the one for adding alone, a photo is saved, but reported as
+  // a failure.
   camera_roll: 'ios.permission.PHOTO_LIBRARY',
   microphone: 'ios.permission.MICROPHONE',
   calendar: 'ios.permission.CALENDARS',

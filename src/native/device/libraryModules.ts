@@ -47,7 +47,8 @@ const appState: LibraryModule = {
 function toNetworkStatus(state: NetInfoState): NetworkStatus {
   const { type, isConnected, isInternetReachable } = state;
   const generation = state.type === 'cellular' ? state.details.cellularGeneration : null;
-  // Reachability is unknown until the library's first probe: a connected phone counts as online.
+  // The library doesn't know whether the internet can be reached before its first check. Until
+  // then, a connected phone counts as online.
   return {
     type,
     generation: generation ?? undefined,
@@ -116,20 +117,20 @@ const systemSettings: LibraryModule = {
 };
 
 const files: LibraryModule = {
-  /** Read at the first use, which also loads the library. */
+  /** The module is a getter, so that the library is only loaded at the first use. */
   get module() {
     return deviceFiles;
   },
 };
 
 const photoLibrary: LibraryModule = {
-  /** Read at the first use, which also loads its library. */
+  /** The module is a getter, so that the library is only loaded at the first use. */
   get module() {
     return devicePhotoLibrary;
   },
 };
 
-/** The modules that a library or the toolkit provides, fitted to their contracts. */
+/** Modules from libraries or the toolkit, adapted to their contracts. */
 export const libraryModules = new Map([
   ['AppState', appState],
   ['Clock', clock],

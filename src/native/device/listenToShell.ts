@@ -8,8 +8,8 @@ const sendsEvents = (module: object): module is EventSender =>
   typeof Reflect.get(module, 'addListener') === 'function';
 
 /**
- * A module that sends events wants to know who listens. Without one, a shell may still send the event
- * by itself.
+ * Listens to an event of the native shell. Modules that send events want to know who listens. If
+ * there's no such module, the shell may still send the event.
  */
 export function listenToShell(
   moduleName: string,

@@ -1,6 +1,6 @@
 import { logOnDevice } from './shellModules';
 
-/** The toolkit reports these in development only: a release would lose them. */
+/** Logs unhandled rejections, as the toolkit only reports them in development. */
 export function logUnhandledRejections(): void {
   const engine: unknown = Reflect.get(globalThis, 'HermesInternal');
   const track: unknown = engine && Reflect.get(Object(engine), 'enablePromiseRejectionTracker');

@@ -3,8 +3,8 @@ import { NativeModules } from 'react-native';
 const found = new Map<string, object>();
 
 /**
- * Constants are plain properties in modules of the old style. A module that was made from a
- * specification offers them by `getConstants()` alone: here, both read alike.
+ * Makes constants readable as plain properties. Older modules have them in this form, but those
+ * that are generated from a specification only have `getConstants()`.
  */
 function withConstants(module: object): object {
   let constants: object | undefined;
@@ -22,7 +22,7 @@ function withConstants(module: object): object {
   );
 }
 
-/** A module of the application's own native shell, if that has it. */
+/** Finds a module of the application's own native shell. Undefined if it isn't there. */
 export function findShellModule(name: string): object | undefined {
   const known = found.get(name);
   if (known) return known;
@@ -34,7 +34,7 @@ export function findShellModule(name: string): object | undefined {
   return readable;
 }
 
-/** For what goes wrong below the application's own log. Never throws, as that log doesn't. */
+/** Logs failures that the application's own log can't handle. Never throws, like that log. */
 export function logOnDevice(tag: string, message: string): void {
   const log = findShellModule('Log');
   const write: unknown = log && Reflect.get(log, 'write');

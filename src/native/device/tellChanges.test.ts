@@ -7,7 +7,7 @@ test('greetings and repetitions are no changes', () => {
   const hear = tellChanges(listener);
   const [online, offline] = [{ type: 'wifi' }, { type: 'none' }];
 
-  // The library greets whoever listens before it knows the state, once and again.
+  // The library reports its state to new listeners several times, even before it knows it.
   for (const status of [online, { ...online }, offline, offline, online]) hear(status);
 
   expect(listener.mock.calls).toEqual([[offline], [online]]);

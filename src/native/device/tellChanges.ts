@@ -1,4 +1,7 @@
-/** Hands on each value that differs from the one before. The first is a greeting, and no change. */
+/**
+ * Calls the listener with each value that differs from the one before. The first value isn't passed
+ * on, as it's no change.
+ */
 export function tellChanges<Value>(listener: (value: Value) => void): (value: Value) => void {
   let known: string | undefined;
 

@@ -1,4 +1,4 @@
-/** An id comes from a service, and a file's name may hold neither "/" nor "%". */
+/** Converts a service's id to a file name, which must not contain "/" or "%". */
 export const toFileName = (id: string): string =>
   encodeURIComponent(id)
     .replaceAll('%', '=')

@@ -124,7 +124,7 @@ describe('a download', () => {
     attempt.abort();
     await expect(download).rejects.toMatchObject({ name: 'AbortError' });
     stop.goOn();
-    // The host's answer comes all the same.
+    // The host's answer still arrives.
     await new Promise((resolve) => setTimeout(resolve));
     expect(files.paths()).toEqual([]);
   });

@@ -5,8 +5,8 @@ import { toPath } from './toPath';
 let writesBegun = 0;
 
 /**
- * The path of that directory among the application's documents, which it makes if need be. Ask for it
- * in each run: iOS moves the documents with every update.
+ * Returns the path of a directory among the application's documents, and creates it if necessary.
+ * Call this in each run, as iOS moves the documents with every update.
  */
 export async function openDirectory(name: string): Promise<string> {
   const path = toPath(`${NativeFiles.documentsDirectory}/${name}`);
@@ -15,8 +15,8 @@ export async function openDirectory(name: string): Promise<string> {
 }
 
 /**
- * Under its own name a file is always whole. What a kill interrupts stays beside it, under a name that
- * ends in ".part", for whoever tidies the directory.
+ * Writes a file so that it's never incomplete under its own name. After a kill, the incomplete file
+ * is beside it with a name that ends in ".part", and whoever cleans up the directory can delete it.
  */
 export async function writeWhole(
   path: string,
@@ -33,32 +33,32 @@ export async function writeWhole(
   }
 }
 
-/** In Base64. */
+/** Reads a file. The result is in Base64. */
 export async function readFile(path: string): Promise<string> {
   return NativeFiles.read(toPath(path));
 }
 
-/** In Base64. It rejects when the phone is full, and what was there before stays. */
+/** Writes a file from Base64. If the phone is full, it rejects, and the old content stays. */
 export async function writeFile(path: string, content: string): Promise<void> {
   return writeWhole(path, (spare) => NativeFiles.write(spare, content));
 }
 
-/** Moves a file or a directory, and replaces what lies at the new place. */
+/** Moves a file or a directory. If the new path exists, it's replaced. */
 export async function moveFile(from: string, to: string): Promise<void> {
   return NativeFiles.move(toPath(from), toPath(to));
 }
 
-/** What lies in that directory: nothing, if it doesn't exist. */
+/** Lists the files in a directory. If it doesn't exist, the list is empty. */
 export async function listFiles(directory: string): Promise<FileEntry[]> {
   return NativeFiles.list(toPath(directory));
 }
 
-/** Deletes a file, or a directory with all that it holds. Deleting nothing succeeds. */
+/** Deletes a file, or a directory with its content. If there is none, that's no failure. */
 export async function deleteFile(path: string): Promise<void> {
   return NativeFiles.remove(toPath(path));
 }
 
-/** How many bytes a file has, or a directory with all that it holds. Null if there is neither. */
+/** The size in bytes of a file, or of a directory with its content. Null if there is neither. */
 export async function getFileSize(path: string): Promise<number | null> {
   const found = await NativeFiles.find(toPath(path));
   if (!found?.isDirectory) return found?.size ?? null;

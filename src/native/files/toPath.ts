@@ -3,8 +3,8 @@ class FilePathError extends Error {
 }
 
 /**
- * Takes an address that begins with "file://" too. It refuses what the phone would read as another
- * path: "%", which it decodes, and "..", which leads out of the directory.
+ * Checks a path, which may also begin with "file://". It refuses paths that the phone would change:
+ * with "%", which it decodes, and with "..", which leaves the directory.
  */
 export function toPath(path: string): string {
   const plain = path.replace(/^file:\/\//, '');

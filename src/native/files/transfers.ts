@@ -3,7 +3,7 @@ import { NativeFiles, type FileTransfer } from '#native';
 import { writeWhole } from './files';
 import { toPath } from './toPath';
 
-/** A transfer that the host refused, or whose file has not come whole. */
+/** Thrown when the host has refused a transfer, or the file is incomplete. */
 export class FileTransferError extends Error {
   override name = 'FileTransferError';
 
@@ -17,19 +17,22 @@ export class FileTransferError extends Error {
 
 interface TransferOptions {
   headers?: Record<string, string>;
-  /** Without one, a transfer takes as long as the phone lets it. */
+  /** Cancels the transfer. Without this, it takes as long as the phone allows. */
   signal?: AbortSignal;
 }
 
 interface UploadOptions extends TransferOptions {
   method: 'PUT' | 'POST';
-  /** Android sends no file without its type. A signature has to include it. */
+  /**
+   * The headers. They need the file's type, as Android doesn't send a file without it, and
+   * signatures have to include it.
+   */
   headers: Record<string, string> & { 'content-type': string };
 }
 
 let transfersBegun = 0;
 
-/** As `fetch` rejects on the phone. */
+/** The same error as from `fetch` on the phone. */
 const abortError = () => Object.assign(new Error('Aborted'), { name: 'AbortError' });
 
 async function transfer<Answer extends { status: number }>(
@@ -54,11 +57,11 @@ async function transfer<Answer extends { status: number }>(
 
   const { status } = answer;
   if (status >= 200 && status < 300) return answer;
-  // Without the address, which may hold a signature.
+  // The message doesn't contain the address, which may include a signature.
   throw new FileTransferError(`The host answered ${status}.`, status);
 }
 
-/** Leaves the whole file at that path, or what was there before. */
+/** Downloads a file. Afterwards the path has the whole new file, or the old one if it failed. */
 export async function downloadFile(
   url: string,
   path: string,
@@ -67,7 +70,8 @@ export async function downloadFile(
   await writeWhole(path, async (spare) => {
     async function start(request: FileTransfer) {
       const answer = await NativeFiles.download(spare, request);
-      // It has ended before it could be cancelled, and nobody waits for it.
+      // If the download ended just before it could be canceled, its file is removed, as nobody
+      // needs it.
       if (options.signal?.aborted) await NativeFiles.remove(spare);
       return answer;
     }
@@ -78,7 +82,7 @@ export async function downloadFile(
   });
 }
 
-/** Sends the file as the request's body, without reading it into memory. */
+/** Sends a file as a request's body, without reading it into memory. */
 export async function uploadFile(path: string, url: string, options: UploadOptions): Promise<void> {
   const { method } = options;
   await transfer(url, options, (request) =>

@@ -2,7 +2,8 @@ import { useEffect } from 'react';
 
 import { setKeptAwake } from './setKeptAwake';
 
-// The phone has one switch for all, which the first to leave must not turn off for the others.
+// Everything that wants the screen to stay on. The phone has only one switch for that, which stays
+// on until the last of them is done.
 const holders = new Set<object>();
 
 /** Keeps the screen on until the returned function is called. */

@@ -21,7 +21,7 @@ const commands = codegenNativeCommands<{ stopRecording: (view: ShellElement) => 
   supportedCommands: ['stopRecording'],
 });
 
-/** Records a conversation with the phone's microphone. It has the controls for that itself. */
+/** A view that records a conversation with the phone's microphone. It has its own controls. */
 export function LiveSentimentView(props: LiveSentimentViewProps) {
   const view = useRef<ShellElement>(null);
 

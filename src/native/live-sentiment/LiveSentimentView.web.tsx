@@ -19,7 +19,7 @@ function useIsRecording(): boolean {
   return isRecording;
 }
 
-/** The simulated phone records. This is only its face. */
+/** Shows the controls for a recording. The simulated phone does the recording. */
 export function LiveSentimentView(props: LiveSentimentViewProps) {
   const { ref, showEmojis, face, accountForLivePageToggle, style } = props;
   const isRecording = useIsRecording();

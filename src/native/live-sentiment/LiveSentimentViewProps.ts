@@ -2,16 +2,16 @@ import type { ReactNode, Ref } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 
 export interface LiveSentimentHandle {
-  /** Ends the recording, if there is one. The events tell what comes of it. */
+  /** Ends the recording, if there is one. Events report the result. */
   stopRecording(): void;
 }
 
 export interface LiveSentimentViewProps {
   ref?: Ref<LiveSentimentHandle>;
   showEmojis?: boolean;
-  /** For the simulated phone, which has no faces of its own. */
+  /** The view's look on the simulated phone, which has none of its own. */
   face?: ReactNode;
-  /** Leaves room for the switch between the pages of the live tab. */
+  /** Whether to leave space for the switch between the pages of the live tab. */
   accountForLivePageToggle?: boolean;
   style?: StyleProp<ViewStyle>;
 }

@@ -1,4 +1,4 @@
-// The band's records. Their schemas also serve whoever reads a stored copy back.
+// Records about the band. Their schemas are also used to read stored copies.
 
 import * as v from 'valibot';
 
@@ -7,9 +7,9 @@ import { ifReadable } from '../ifReadable';
 /** A band. Two records mean the same band when their identifiers are equal. */
 export const AccessorySchema = v.object({
   identifier: v.string(),
-  /** As the band advertises it. */
+  /** The name that the band advertises. */
   name: ifReadable(v.string()),
-  /** Such as "GATT". */
+  /** The type of connection, such as "GATT". */
   transport: v.string(),
 });
 export type Accessory = v.InferOutput<typeof AccessorySchema>;
@@ -20,10 +20,10 @@ export const DeviceInformationSchema = v.object({
   /** The model's device type id: see `DeviceIdentifier`. */
   deviceType: v.string(),
   batteryLevel: v.number(),
-  /** The level of a full battery. */
+  /** The value of `batteryLevel` for a full battery. */
   batteryScale: v.number(),
   batteryStatus: v.fallback(v.picklist(['UNKNOWN', 'CHARGING', 'DISCHARGING', 'FULL']), 'UNKNOWN'),
-  /** "ACTIVE" while the band is worn. */
+  /** Whether the band is worn. It's "ACTIVE" then. */
   devicePresence: v.string(),
 });
 export type DeviceInformation = v.InferOutput<typeof DeviceInformationSchema>;
@@ -39,9 +39,12 @@ export const FirmwareInformationSchema = v.object({
 export type FirmwareInformation = v.InferOutput<typeof FirmwareInformationSchema>;
 
 export interface DeviceConfiguration {
-  /** The band was taken off the account, on another phone say: it doesn't sync until it's paired anew. */
+  /**
+   * Whether the band was removed from the account, for example on another phone. It doesn't sync
+   * until it's paired again.
+   */
   needsSetup: boolean;
-  /** Only developers are shown it. */
+  /** Only developers' pages show this. */
   needsAssistantOverride: boolean;
 }
 
@@ -54,7 +57,7 @@ export type AccessoryStatus = 'Connected' | 'Connecting' | 'Disconnected';
 
 export type UnhealthyReason = 'KeysMissing' | 'BondLost' | 'LinkLost' | 'ConnectionKeepsFailing';
 
-/** "Disconnected" tells nothing about the session's health. */
+/** The state of the band's session. "Disconnected" says nothing about its health. */
 export type AccessorySessionStatus =
   | 'ConnectedAndHealthy'
   | 'Disconnected'

@@ -5,14 +5,15 @@ import { nativeEvent } from '../nativeEvent';
 import { nativeModule } from '../nativeModule';
 import { openText, type OpenText } from '../openText';
 
-// The phone's own models, which find a person before the camera, count repetitions and judge the form.
+// The phone's own models for camera workouts. They find a person, count repetitions and judge the
+// form.
 
 export type AlgoOrchestratorType =
   | 'PersonDetection'
-  /** Finds the person, too. */
+  /** Judges an exercise. It also finds the person. */
   | 'AIExerciseWithFormError';
 
-/** The exercises that the models know. Both sides of one are the same to them. */
+/** The exercises that the models know. They don't distinguish the sides of an exercise. */
 export type AlgoExerciseName =
   | 'pushup'
   | 'kneeling_pushup'
@@ -36,14 +37,17 @@ export type AlgoExerciseName =
   | 'jumping_jacks';
 
 /**
- * For "PersonDetection": `poseUri`. For "AIExerciseWithFormError" also `repsUri` and `formUris`,
- * the JSON of an object with a model's file for each exercise of the workout. An empty text there is no
- * error: nobody judges that exercise's form. All are files on the phone. With `repEventFreq`, a number,
- * the phone makes up so many repetitions a minute: for developers.
+ * The models' files on the phone. "PersonDetection" needs `poseUri`. "AIExerciseWithFormError" also
+ * needs `repsUri` and `formUris`, which is the JSON of an object with a model's file for each
+ * exercise of the workout. An empty text there is no error: that exercise's form isn't judged. For
+ * developers, `repEventFreq` makes the phone invent this number of repetitions a minute.
  */
 export type AlgoModelParameters = Readonly<Record<string, string>>;
 
-/** `sessionId`, and for an exercise its `exerciseName`, an `AlgoExerciseName`, and its `exerciseId`. */
+/**
+ * The parameters of a run: `sessionId`, and for an exercise its `exerciseName`, an
+ * `AlgoExerciseName`, and its `exerciseId`.
+ */
 export type AlgoStartParameters = Readonly<Record<string, string>>;
 
 /**
@@ -87,23 +91,23 @@ export interface AlgoMetrics {
 }
 
 /**
- * Several orchestrations can be active, and one of them runs. A rejection's code is "MODEL_MISSING" or
- * "MODEL_DAMAGED" at the activation, else "NOT_ACTIVE", "RUNNING", "NOT_RUNNING", "UNKNOWN_EXERCISE",
- * "UNKNOWN_SESSION" or the shell's own.
+ * Runs the models. Several orchestrations can be active, but only one can run. If a call is
+ * rejected, the code is "MODEL_MISSING" or "MODEL_DAMAGED" for `activate`, and otherwise
+ * "NOT_ACTIVE", "RUNNING", "NOT_RUNNING", "UNKNOWN_EXERCISE", "UNKNOWN_SESSION" or the shell's own.
  */
 export interface AiwAlgoOrchestrationModule {
-  /** Loads the models, and answers with the orchestration's id. */
+  /** Loads the models, and returns the orchestration's id. */
   activate(type: AlgoOrchestratorType, models: AlgoModelParameters): Promise<string>;
   /**
-   * From here on events come, first of all whether somebody is in the picture. While the camera is
+   * Starts the events. The first one says whether somebody is in the picture. While the camera is
    * off, there are none.
    */
   start(orchestrationId: string, parameters: AlgoStartParameters): Promise<void>;
-  /** Answers with the id of what this run has left: its results, for the upload, and its metrics. */
+  /** Stops the events. Returns the id under which this run's results and metrics are kept. */
   stop(orchestrationId: string, keepsResults: boolean): Promise<string>;
   /**
-   * Uploads a run's files, and answers with the size of all in bytes. A file without credentials stays
-   * behind. It rejects if none could be sent.
+   * Uploads a run's files, and returns their total size in bytes. Files without credentials aren't
+   * uploaded. It rejects if none could be sent.
    */
   reportResultsV2(
     orchestrationId: string,
@@ -111,13 +115,13 @@ export interface AiwAlgoOrchestrationModule {
     parameters: AlgoReportParameters,
   ): Promise<{ objectSize: number }>;
   getAlgoMetricsSinceStart(orchestrationId: string, sessionInfoId: string): Promise<AlgoMetrics>;
-  /** Forgets a run: nothing can be asked about it any more. */
+  /** Deletes a run's results and metrics. */
   releaseSessionInfo(
     orchestrationId: string,
     sessionInfoId: string,
     deletesResults: boolean,
   ): Promise<void>;
-  /** Ends the orchestration, also while it runs. */
+  /** Ends the orchestration, even if it's running. */
   dispose(orchestrationId: string): Promise<void>;
   /** For developers: draws what the models see over the camera's picture. Nobody calls it yet. */
   initDebugRenderer(orchestrationId: string): Promise<void>;
@@ -132,8 +136,9 @@ const AiwOrchestratorResult = v.object({
     isPersonDetected: ifReadable(v.boolean()),
     isRepDetected: ifReadable(v.boolean()),
     /**
-     * JSON of an object with `errorSeverities`: from 0, none, to 3, in the order in which the
-     * exercise's model knows its errors. It follows the repetition.
+     * The errors of a repetition, which come after it. This is the JSON of an object with
+     * `errorSeverities`: numbers from 0, none, to 3, in the order of the errors in the exercise's
+     * model.
      */
     formErrors: ifReadable(v.string()),
   }),

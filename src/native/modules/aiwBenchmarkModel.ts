@@ -3,7 +3,7 @@ import { nativeModule } from '../nativeModule';
 export const ModelType = { Pose: 'Pose', Reps: 'Reps' } as const;
 export type ModelType = (typeof ModelType)[keyof typeof ModelType];
 
-/** What a model is run by. iOS chooses by itself. */
+/** The processor that runs a model. iOS chooses it itself. */
 export const ProcessorType = {
   CPU: 'CPU',
   GPU: 'GPU',
@@ -13,10 +13,13 @@ export const ProcessorType = {
 export type ProcessorType = (typeof ProcessorType)[keyof typeof ProcessorType];
 
 export interface AiwBenchmarkModelModule {
-  /** From the next activation of `AiwAlgoOrchestration` on. */
+  /**
+   * Sets the processor for a model. It's used from the next activation of `AiwAlgoOrchestration`
+   * on.
+   */
   setAlgoProcessor(model: ModelType, processor: ProcessorType): Promise<void>;
   /**
-   * Lets the model in that file look at a row of pictures, and answers how long that took:
+   * Runs the model from this file on a series of pictures, and returns how long that took in
    * milliseconds.
    */
   benchmarkModel(modelUri: string, processor: ProcessorType): Promise<number>;

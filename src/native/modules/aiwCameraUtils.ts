@@ -4,7 +4,7 @@ import { nativeEvent } from '../nativeEvent';
 import { nativeModule } from '../nativeModule';
 
 export interface AiwCameraUtilsModule {
-  /** A view of the camera is about to be shown. What comes of it is told by the events below. */
+  /** Prepares for a view of the camera. The events below report the result. */
   notifyInitializeCamera(): void;
 }
 
@@ -20,7 +20,7 @@ const CameraFailure = v.object({ message: v.fallback(v.string(), '') });
 export interface CameraNativeEvents {
   cameraModuleInitialized: unknown;
   cameraModuleInitializationError: v.InferOutput<typeof CameraFailure>;
-  /** A film of `startStreamingSimuFrames` has ended. */
+  /** Sent when a film of `startStreamingSimuFrames` has ended. */
   cameraSimuVideoFinishedReading: v.InferOutput<typeof SimulatedFilmEnd>;
 }
 
@@ -29,7 +29,7 @@ const cameraEvent = <Name extends keyof CameraNativeEvents>(
   schema: v.GenericSchema<unknown, CameraNativeEvents[Name]>,
 ) => nativeEvent('CameraNativeEventEmitter', name, schema);
 
-/** Each takes a listener, and returns the function that stops it. */
+/** Functions that add a listener, and return a function that removes it. */
 export const cameraNativeEvents = {
   cameraModuleInitialized: cameraEvent('cameraModuleInitialized', v.unknown()),
   cameraModuleInitializationError: cameraEvent('cameraModuleInitializationError', CameraFailure),

@@ -1,7 +1,7 @@
 import { nativeModule } from '../nativeModule';
 import type { CloudStorageCredentials } from './braskCloudStorage';
 
-/** Where one item goes. */
+/** The place in the storage for one item. */
 export interface CloudStoragePlace {
   region: string;
   bucket: string;
@@ -9,11 +9,14 @@ export interface CloudStoragePlace {
 }
 
 export interface CloudStorageResult {
-  /** In bytes. */
+  /** The item's size in bytes. */
   objectSize: number;
 }
 
-/** Each upload is tried once, and rejects if that fails. Credentials are good for one item. */
+/**
+ * Uploads files of camera workouts. Each upload is tried once, and rejects if that fails.
+ * Credentials are only valid for one item.
+ */
 export interface AiwCloudStorageModule {
   uploadText(
     credentials: CloudStorageCredentials,
@@ -22,7 +25,7 @@ export interface AiwCloudStorageModule {
     text: string,
     options: object,
   ): Promise<CloudStorageResult>;
-  /** Sends the file without reading it into the application's memory. */
+  /** Uploads a file without reading it into the application's memory. */
   uploadLocalFile(
     credentials: CloudStorageCredentials,
     temporary: CloudStoragePlace,
@@ -30,8 +33,8 @@ export interface AiwCloudStorageModule {
     options: object,
   ): Promise<CloudStorageResult>;
   /**
-   * Uploads under way still end, and a later one wakes it again. It rejects if it was released
-   * already.
+   * Releases the module. Running uploads still continue, and a later one activates it again. It
+   * rejects if it was released already.
    */
   dispose(): Promise<void>;
 }

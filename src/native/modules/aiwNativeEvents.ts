@@ -2,13 +2,13 @@ import * as v from 'valibot';
 
 import { nativeEvent } from '../nativeEvent';
 
-// What happens on the phone during a camera workout.
+// Events on the phone during a camera workout.
 
 export type ThermalState = 'nominal' | 'fair' | 'serious' | 'critical';
 
 const Thermal = v.object({ state: v.picklist(['nominal', 'fair', 'serious', 'critical']) });
 const Displays = v.object({
-  /** Beside the phone's own. */
+  /** The number of displays besides the phone's own. */
   externalDisplays: v.number(),
 });
 
@@ -16,17 +16,17 @@ export interface AiwNativeEvents {
   callIncoming: unknown;
   callDialing: unknown;
   callConnected: unknown;
-  /** Also of a call that was refused. */
+  /** A call has ended or was refused. */
   callDisconnected: unknown;
   /**
-   * Something else on the phone sounds: a call, an alarm. A call's own event can come before or
-   * after.
+   * Another sound has started on the phone, such as a call or an alarm. A call's own event can come
+   * before or after this.
    */
   audioInterruptStarted: unknown;
   audioInterruptEnded: unknown;
-  /** The headphones were pulled out, or have gone away. */
+  /** The headphones were removed or disconnected. */
   oldAudioDeviceDisconnected: unknown;
-  /** iOS alone: whatever has played or recorded sound has to begin anew. */
+  /** On iOS, everything that plays or records sound has to start again. */
   mediaServiceReset: unknown;
   thermalStateChanged: { state: ThermalState };
   displaysChanged: { externalDisplays: number };
@@ -37,7 +37,7 @@ const aiwEvent = <Name extends keyof AiwNativeEvents>(
   schema: v.GenericSchema<unknown, AiwNativeEvents[Name]>,
 ) => nativeEvent('AiwNativeEventEmitter', name, schema);
 
-/** Each takes a listener, and returns the function that stops it. */
+/** Functions that add a listener, and return a function that removes it. */
 export const aiwNativeEvents = {
   callIncoming: aiwEvent('callIncoming', v.unknown()),
   callDialing: aiwEvent('callDialing', v.unknown()),

@@ -2,7 +2,7 @@ import { nativeModule } from '../nativeModule';
 
 /** Events about what people do. The phone stores and uploads them. */
 export interface AnalyticsModule {
-  /** Starts the uploading. Events that came before are kept until then. */
+  /** Starts the uploads. Earlier events are kept until then. */
   initialize(): void;
   logEvent(
     name: string,

@@ -5,7 +5,10 @@ import { nativeModule } from '../nativeModule';
 
 const APP_STATES = ['active', 'inactive', 'background'] as const;
 
-/** "inactive" is on screen but covered, as by a call or the task switcher. */
+/**
+ * The application's state. "inactive" means that it's on the screen but covered, for example by a
+ * call or the task switcher.
+ */
 export type AppStateStatus = (typeof APP_STATES)[number];
 
 export interface AppStateModule {

@@ -1,28 +1,28 @@
 import { nativeModule } from '../nativeModule';
 
 /**
- * Downloads into the directories of camera workouts, beside each other where
- * `NativeUtils.getAiwCachesDirectoryPath` tells. Several can run at a time.
+ * Downloads files into the directories of camera workouts, which are in the one from
+ * `NativeUtils.getAiwCachesDirectoryPath`. Several downloads can run at the same time.
  */
 export interface AssetDownloaderModule {
   /**
-   * Makes the directory, and answers with the file's path. It rejects when the host refuses, the
-   * network goes away or the phone is full, and a file of that name is gone then. Given a name that
-   * is still being written, both write there. A file that was cut off or altered on its way is
-   * answered, too.
+   * Downloads a file and returns its path. It creates the directory. If the host refuses, the
+   * network fails or the phone is full, it rejects, and an older file of that name is gone. If the
+   * same name is still being written, both downloads write to that file. Truncated and altered
+   * files aren't detected.
    */
   downloadAsset(directoryName: string, assetName: string, url: string): Promise<string>;
   /**
-   * In bytes: what the host said of the latest download of that name. Null if it said nothing. A
-   * file that is smaller was cut off. A phone may lack this.
+   * The size in bytes that the host announced for the latest download of that name, or null. A
+   * smaller file is incomplete. Some phones don't have this.
    */
   getAnnouncedSize?(directoryName: string, assetName: string): Promise<number | null>;
   assetExist(directoryName: string, assetName: string): Promise<boolean>;
-  /** The file's path, or null where there is none. Nobody calls it yet. */
+  /** The file's path, or null if there is none. Nobody calls it yet. */
   assetLocation(directoryName: string, assetName: string): Promise<string | null>;
-  /** Deleting nothing succeeds. */
+  /** Deletes a file. If there is none, that's no failure. */
   deleteAsset(directoryName: string, assetName: string): Promise<void>;
-  /** The downloads that are under way reject, and leave nothing. */
+  /** Cancels all running downloads. They reject, and leave no files. */
   cancelActiveAssetDownloads(): Promise<void>;
 }
 

@@ -1,7 +1,7 @@
 import { nativeModule } from '../nativeModule';
 
 export interface AudioRequest {
-  /** Whether the sound of other applications goes on beside ours. */
+  /** Whether other applications' sound continues beside ours. */
   mixWithOthers: boolean;
 }
 
@@ -14,7 +14,7 @@ export interface AudioSessionModule {
 
 const AudioSession = nativeModule<AudioSessionModule>('AudioSession');
 
-/** To be called before playback. */
+/** Configures the phone's sound. Call it before playing. */
 export function setRivuzeAudio(request: AudioRequest): void {
   AudioSession.apply(request);
 }

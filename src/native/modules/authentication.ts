@@ -10,7 +10,7 @@ export type AuthenticationErrorCode =
   /** The service has ended the session. */
   | 'USER_HAS_LOGGED_OUT'
   | 'NOT_LOGGED_IN'
-  /** The account has no such person, or none to issue a token for. */
+  /** The account doesn't have this person, or has none for whom a token could be issued. */
   | 'PERSON_NOT_FOUND'
   | 'UNKNOWN_ERROR';
 
@@ -18,39 +18,50 @@ export interface LogInResult {
   directedId: string;
 }
 
-/** The account's session, which the phone keeps across starts. */
+/** The account's session, which the phone keeps after a restart. */
 export interface AuthenticationModule {
   /** Opens the phone's own sign-in page, and settles when that closes. */
   logIn(): Promise<LogInResult>;
   logOut(): Promise<void>;
-  /** Without it, an account is signed in that has an id. */
+  /**
+   * Whether an account is signed in. If a phone doesn't have this, there is one if it has an id.
+   */
   isLoggedIn?(): Promise<boolean>;
   getDirectedId(): Promise<string>;
 
   /**
-   * The current person's token: the `map` header of every request for health data. The application keeps
-   * each token for half an hour. It asks again once a service has refused one, and needs another then.
+   * The current person's token, which is the `map` header of every request for health data. The
+   * application keeps each token for half an hour. If a service has refused one, it asks again, and
+   * then needs a new token.
    */
   getAccessToken(): Promise<string>;
-  /** The same for any of the account's persons. The context is empty: what else it may be is open. */
+  /**
+   * The token of any of the account's persons. The context is empty, and nothing else is defined
+   * for it.
+   */
   getAccessTokenForPerson(personId: string, context: string): Promise<string>;
   getAccountAccessToken(): Promise<string>;
-  /** The login service's token. It's asked for at each start, and nobody uses it yet. */
+  /**
+   * The login service's token. The application asks for it at each start, but doesn't use it yet.
+   */
   getQsnKvtAccessToken(): Promise<string>;
   /** The account's session cookies, as the text of a `Cookie` header. */
   getCustomerMapCookies(): Promise<string>;
 
-  /** Null until it's set, and after a sign-out. The phone keeps it across starts. */
+  /**
+   * The current person's id. Null until it's set, and after a sign-out. The phone keeps it after a
+   * restart.
+   */
   getCurrentPersonId(): Promise<string | null>;
-  /** From then on, `getAccessToken` answers this person's token. */
+  /** Changes the current person. From then on, `getAccessToken` returns their token. */
   setCurrentPersonId(personId: string): Promise<void>;
   clearCurrentPersonId(): Promise<void>;
-  /** Nobody calls it yet, so what a preference may be is open. */
+  /** Changes a PIN preference. Nobody calls it yet, so its values aren't defined. */
   updatePinPreference(personId: string, preference: string): Promise<void>;
 }
 
 export interface AuthenticationEvents {
-  /** A failure that no call asked for, such as a session that the service has ended. */
+  /** A failure that isn't the result of a call, such as a session that the service has ended. */
   AuthenticationError: { code: string };
 }
 

@@ -4,12 +4,15 @@ import { nativeEvent } from '../nativeEvent';
 import { nativeModule } from '../nativeModule';
 
 const FitnessDataBatchSchema = v.object({
-  /** Base64 of one `FitnessData` message. */
+  /** The batch's data, as a `FitnessData` message in Base64. */
   fitnessData: v.string(),
   metadata: v.object({
-    /** Rises with each batch of a band. */
+    /** The batch's number, which increases with each batch of a band. */
     sequenceNumber: v.number(),
-    /** How far local time was ahead of UTC when the batch was recorded. */
+    /**
+     * The difference between local time and UTC when the batch was recorded, in minutes. It's
+     * positive when local time is ahead.
+     */
     utcOffsetMinutes: v.number(),
   }),
 });
@@ -17,45 +20,51 @@ export type FitnessDataBatch = v.InferOutput<typeof FitnessDataBatchSchema>;
 
 export interface UnfinishedUpload {
   traceId: string;
-  /** Whom the band was read for. Its records go to nobody else. */
+  /** The person for whom the band was read. Its records must not go to anybody else. */
   personId: string;
 }
 
-/** What one trace has read. It is the same however often it is asked for. */
+/** The data that were read in one trace. They are the same each time that they are requested. */
 export const BandUploadSchema = v.object({
   /** The band's serial number. */
   deviceIdentifier: v.string(),
-  /** The `version` of its `FirmwareInformation`, as "120". The service gets it as it is. */
+  /**
+   * The `version` of the band's `FirmwareInformation`, such as "120". The service gets it
+   * unchanged.
+   */
   firmwareVersion: v.string(),
   batches: v.array(FitnessDataBatchSchema),
 });
 export type BandUpload = v.InferOutput<typeof BandUploadSchema>;
 
 /**
- * How the pipeline has the application upload what it has read. It keeps a trace's batches across
- * starts, and hands them over while the network is there and no earlier trace of the same band and
- * person is unfinished. At other times a trace's operations do nothing, and answer null or false.
+ * Passes the pipeline's data to the application, which uploads them. The pipeline keeps a trace's
+ * batches after a restart. It hands them over while there's a network, and no earlier trace of the
+ * same band and person is unfinished. At other times, a trace's operations do nothing, and return
+ * null or false.
  */
 export interface BandDataUploadModule {
-  /** One for each trace that waits for its upload, the oldest first, handed over or not. */
+  /**
+   * The traces that wait for their upload, the oldest first, whether or not they were handed over.
+   */
   getUnfinishedUploads(): Promise<UnfinishedUpload[]>;
   getUpload(traceId: string): Promise<BandUpload | null>;
 
   /**
-   * These two stand around each request to the service, or several that go side by side: the trace's
-   * events come of them.
+   * Call this before each request to the service, or before several at the same time, and `endCall`
+   * afterwards. The trace's events result from them.
    */
   beginCall(traceId: string): Promise<boolean>;
   endCall(traceId: string, isStored: boolean): Promise<void>;
 
-  /** The band forgets the batches. */
+  /** Confirms an upload. The band then deletes the batches. */
   confirmUpload(traceId: string): Promise<boolean>;
-  /** The trace fails, and the band keeps its batches for the next one. */
+  /** Reports a failure. The trace fails, and the band keeps its batches for the next one. */
   failUpload(traceId: string): Promise<boolean>;
 }
 
 export interface BandDataUploadEvents {
-  /** Comes again at each new sync for as long as the trace is handed over. */
+  /** Sent when a trace was handed over, and again at each new sync until it's done. */
   UploadHandedOver: { traceId: string };
 }
 

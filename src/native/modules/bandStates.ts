@@ -16,7 +16,10 @@ export const getIntState: ConnectivityModule['getIntState'] = (...args) =>
 export const setIntState: ConnectivityModule['setIntState'] = (...args) =>
   Connectivity.setIntState(...args);
 
-/** Rejects when the firmware is too old for the broadcast, as the two functions below do. */
+/**
+ * Whether the broadcast is on. This and the next two functions reject when the firmware is too old
+ * for it.
+ */
 export function getBleBroadcastingEnabled(accessory: Accessory): Promise<boolean> {
   return getBooleanState(accessory, 'BleHeartRateBroadcastEnabled');
 }

@@ -1,4 +1,4 @@
-// Live workouts that begin or end outside the application: on the band, or with a video.
+// Live workouts that begin or end outside the application, on the band or with a video.
 
 import * as v from 'valibot';
 
@@ -10,21 +10,21 @@ import type { Accessory } from './accessory';
 const BivoEventSchema = v.variant('eventType', [
   v.object({
     eventType: v.literal('START'),
-    /** The same when a request comes again. */
+    /** The request's id. It's the same if the request is repeated. */
     bridgeRequestID: v.string(),
-    /** A session subtype, or one that a newer band has added. */
+    /** The workout's type, which is a session subtype, or an unknown one from a newer band. */
     activityType: v.string(),
     activitySessionOrigin: v.picklist(['ActivityDomain', 'Playback', 'DataSync']),
-    /** What the video shows. */
+    /** The content that the video shows. */
     contentID: ifReadable(v.string()),
   }),
   v.object({
     eventType: v.literal('STOP'),
     bridgeRequestID: v.string(),
     sessionID: ifReadable(v.string()),
-    /** Answer only after the session's last update. */
+    /** Whether to answer only after the session's last update. */
     waitForFinalSummary: v.boolean(),
-    /** A decimal text. */
+    /** The version as a decimal number in a text. */
     versionSequenceNumber: ifReadable(v.string()),
   }),
 ]);
@@ -34,54 +34,63 @@ export interface BivoEvents {
   BivoEvent: v.InferInput<typeof BivoEventSchema>;
 }
 
-/** What the phone and the band read of a workout that they are answered. */
+/** The fields of a workout that the phone and the band read from the answer. */
 export interface AnsweredLiveWorkout {
-  /** The band's own session takes this id. */
+  /** The workout's id, which the band's own session also uses. */
   sessionID: string;
   activityType: string;
-  /** ISO 8601 texts. */
+  /** The start. This and the other times are ISO 8601 texts. */
   startTime: string;
   endTime?: string | undefined;
   versionSequenceNumber: string;
 }
 
-/** The band's own view of a workout that was begun on it. */
+/** The band's own record of a workout that was started on it. */
 export interface AccessoryFitnessSession {
   sessionUUID: string;
-  /** "Idle" once the workout has ended: the rest then tells of that workout. */
+  /**
+   * The workout's state. "Idle" means that it has ended, and the other fields are about that
+   * workout.
+   */
   state: 'Active' | 'Paused' | 'Idle';
-  /** A decimal text that rises with each pause, resume and stop. */
+  /** A decimal number in a text, which increases with each pause, resume and stop. */
   sequenceID: string;
   activityType: string;
-  /** In seconds, without the pauses. */
+  /** The duration in seconds, without the pauses. */
   sessionActiveDuration: number;
   sessionOrigin: string;
-  /** ISO 8601 texts. The event is the latest start, pause, resume or stop. */
+  /**
+   * The workout's start. This and the next time are ISO 8601 texts. The event is the latest start,
+   * pause, resume or stop.
+   */
   sessionStartTimestamp: string;
   sessionEventTimestamp: string;
 }
 
 export interface AccessoryFitnessSessionState {
-  /** Such as "NOT_CONNECTED": the band couldn't be asked, and its workout may go on. */
+  /** Why the band couldn't be asked, such as "NOT_CONNECTED". Its workout may still be running. */
   errorCode: string | null;
-  /** Null with an error, and for a band on which no workout was ever begun. */
+  /** The band's workout. Null after an error, and if no workout was ever started on the band. */
   fitnessSession: AccessoryFitnessSession | null;
 }
 
 export interface BivoContract {
   /**
-   * Hands over the requests that came while nobody listened. Asking again does no harm. A phone may
-   * lack it, and then sends them by itself.
+   * Delivers requests that came before anybody listened. It can be called repeatedly. Phones
+   * without this deliver them automatically.
    */
   deliverKeptRequests?(): void;
 
-  /** Without a workout, the record is empty. An error's name tells why the request was refused. */
+  /**
+   * Answers a request to start a workout. If there is none, the record is empty. An error's name
+   * says why the request was refused.
+   */
   onStartLiveWorkout(
     bridgeRequestID: string,
     workout: Partial<AnsweredLiveWorkout>,
     errorName: string | null,
   ): void;
-  /** The summary's id is that of the service's record. */
+  /** Answers a request to stop a workout. The summary's id is that of the service's record. */
   onStopLiveWorkout(
     bridgeRequestID: string,
     workout: Partial<AnsweredLiveWorkout>,
@@ -90,7 +99,10 @@ export interface BivoContract {
     errorName: string | null,
   ): void;
 
-  /** Never rejects: what went wrong is in the answer. Some phones can't ask. */
+  /**
+   * Asks the band for its workout. Never rejects, as errors are part of the answer. Some phones
+   * don't have this.
+   */
   getAccessoryFitnessSessionState?(accessory: Accessory): Promise<AccessoryFitnessSessionState>;
 }
 
@@ -98,7 +110,7 @@ export const BivoModule = nativeModule<BivoContract>('BivoModule');
 
 const onBivoEvent = nativeEvent<BivoEvent>('BivoModule', 'BivoEvent', BivoEventSchema);
 
-/** The phone keeps requests for the first listener. */
+/** Listens to requests. The phone keeps them until there's a first listener. */
 export const addBivoEventListener: NativeEventSource<BivoEvent> = (listener) => {
   const stopListening = onBivoEvent(listener);
   BivoModule.deliverKeptRequests?.();

@@ -10,13 +10,13 @@ export interface CloudStorageCredentials {
 }
 
 /**
- * Where an upload goes. The application itself reaches the same kind of storage at the build's
+ * The storage for uploads. The application itself uses the same kind of storage at the build's
  * `objectStorageHost`, with a signed `PUT` to "/<bucket>/<key>".
  */
 export interface CloudStorageSettings {
   bucket: string;
   region: string;
-  /** The key's beginning. Empty where the key is complete. */
+  /** The beginning of the key. It's empty if the key is complete. */
   prefix: string;
   /**
    * The key with which the phone encrypts what it uploads. How it does that is open, between the shell
@@ -25,13 +25,18 @@ export interface CloudStorageSettings {
   cseCmkId: string;
   /** The key with which the storage encrypts what arrives. */
   sseKeyId: string;
-  /** "true" if the phone doesn't encrypt, which only developers can choose. Else "false". */
+  /**
+   * "true" if the phone doesn't encrypt, which only developers can choose, and otherwise "false".
+   */
   disableCSE: string;
-  /** "true" or "false": by which of its ways the shell uploads, if it has two. */
+  /** "true" or "false". If the shell has two ways to upload, this chooses one. */
   isTransferUtilEnabled: string;
 }
 
-/** Each upload is tried once, and rejects if that fails. The answer is only good for a log. */
+/**
+ * Uploads films. Each upload is tried once, and rejects if that fails. The result is only useful
+ * for a log.
+ */
 export interface BraskCloudStorageModule {
   uploadText(
     credentials: CloudStorageCredentials,
@@ -40,7 +45,7 @@ export interface BraskCloudStorageModule {
     contentType: string,
     text: string,
   ): Promise<unknown>;
-  /** Sends the file without reading it into the application's memory. */
+  /** Uploads a file without reading it into the application's memory. */
   uploadLocalFile(
     credentials: CloudStorageCredentials,
     settings: CloudStorageSettings,
@@ -52,11 +57,11 @@ export interface BraskCloudStorageModule {
 export const BraskCloudStorage = nativeModule<BraskCloudStorageModule>('BraskCloudStorage');
 
 const UploadStreamState = v.object({
-  /** The end of the key, with its last "/"-separated part. */
+  /** The last part of the key, after the last "/". */
   keySuffix: v.string(),
   /**
-   * "SUCCESS_UPLOADING", "FAILED_UPLOADING_KMS" for trouble with an encryption key, or another
-   * failure.
+   * The upload's result: "SUCCESS_UPLOADING", "FAILED_UPLOADING_KMS" for a problem with an
+   * encryption key, or another failure.
    */
   status: v.string(),
 });
@@ -67,7 +72,7 @@ export interface BraskCloudStorageEvents {
   UploadStreamState: UploadStreamState;
 }
 
-/** Android alone: what became of each text. */
+/** On Android, reports the result for each text that was uploaded. */
 export const onUploadStreamState = nativeEvent<UploadStreamState>(
   'BraskCloudStorage',
   'UploadStreamState',

@@ -1,6 +1,6 @@
 import { nativeModule } from '../nativeModule';
 
-/** The exercises of camera workouts that a film demonstrates. */
+/** The exercises of camera workouts for which there is a film. */
 export const DEMONSTRATED_EXERCISES = [
   'GoodMorning',
   'InchwormWithPushup',
@@ -67,7 +67,7 @@ const FILMS = [
   ...DEMONSTRATED_EXERCISES.map((exercise) => `Exercise${exercise}` as const),
 ] as const;
 
-/** A film that a build knows by its id in the media metadata service. */
+/** A film whose id in the media metadata service is part of the build. */
 export type FilmName = (typeof FILMS)[number];
 
 /**
@@ -174,7 +174,10 @@ export const BUILD_SETTINGS = {
     'sleepBedsideHelpIosId',
   ],
 
-  /** Other stages of the services, and what developers' pages show. A store build needs none. */
+  /**
+   * These settings are for other stages of the services, and for developers' pages. Store builds
+   * don't need them.
+   */
   outsideStore: [
     'homeFeedExamplePicture',
     'insightsPictureFolder',
@@ -208,7 +211,7 @@ export const BUILD_SETTINGS = {
     'workoutIngestionBetaHost',
   ],
 
-  /** Any build does without. */
+  /** No build needs these settings. */
   optional: [
     'movementHostBeta',
     'movementHostDev',
@@ -218,21 +221,21 @@ export const BUILD_SETTINGS = {
     'movementKeyDev',
     'movementKeyGamma',
     'movementKeyProd',
-    // Without an address, nothing is sent to this outside service.
+    // Without an address, nothing is sent to this external service.
     'shoppingListAnalyticsDevKey',
     'shoppingListAnalyticsEndpoint',
     'shoppingListAnalyticsMbpKey',
     'shoppingListAnalyticsProdKey',
-    // "true" in a build for a robot that drives the phone.
+    // "true" in builds that are tested automatically.
     'uiAutomation',
   ],
 } as const;
 
 export type BuildSetting = (typeof BUILD_SETTINGS)[keyof typeof BUILD_SETTINGS][number];
 
-/** What the native build was made with. */
+/** The settings with which the native build was made. */
 export interface BuildConfigurationModule {
-  /** None of them has a value in this repository. */
+  /** The settings. This repository contains no values for them. */
   readonly settings: Readonly<Partial<Record<BuildSetting, string>>>;
 }
 

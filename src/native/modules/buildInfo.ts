@@ -1,27 +1,34 @@
 import { nativeModule } from '../nativeModule';
 
-/** The kinds of build: for developers, for two circles of test users, and for everybody. */
+/** The types of build: for developers, for two groups of test users, and for everybody. */
 export type BuildType = 'debug' | 'alpha' | 'beta' | 'store';
 
-/** Which build this is, and on which phone it runs. */
+/** Describes the build, and the phone on which it runs. */
 export interface BuildInfoModule {
   readonly applicationVersion: string;
   readonly buildNumber: string;
   readonly buildType: BuildType;
-  /** The id of the store's marketplace that the build is for. Shopping lists are asked for with it. */
+  /**
+   * The id of the store's marketplace for which the build was made. Requests for shopping lists
+   * contain it.
+   */
   readonly marketplace: string;
   readonly packageName: string;
 
   readonly osVersion: string;
   /**
-   * On iOS the identifier, as "iPhone15,2", on Android `Build.MODEL`: lists of phones are compared with
-   * it. With "simulator" or "x86" in it, the phone counts as played by a computer, without a camera.
+   * The phone's model: the identifier on iOS, such as "iPhone15,2", and `Build.MODEL` on Android.
+   * It's compared with lists of phones. If it contains "simulator" or "x86", the phone counts as
+   * simulated, without a camera.
    */
   readonly deviceModel: string;
-  /** The product's name. Services are told it, so it's never the name that the owner gave the phone. */
+  /**
+   * The name of the phone's model as a product. It's sent to services, so it must never be the name
+   * that the owner has chosen.
+   */
   readonly deviceName: string;
   readonly manufacturer: string;
-  /** Empty where the system doesn't tell it. */
+  /** The phone's serial number. Empty if the system doesn't provide it. */
   readonly serialNumber: string;
 }
 

@@ -10,15 +10,15 @@ export interface PhoneCalendarEvent {
   id: string;
   calendarId: string;
   title: string;
-  /** An ISO date-time, as is the end. */
+  /** The event's start as an ISO date-time, like its end. */
   startTime: string;
   endTime: string;
 }
 
-/** The phone's calendars. Without the permission to read them, there are none. */
+/** The phone's calendars. Without the permission, they are empty. */
 export interface CalendarStoreContract {
   getAllCalendars(): Promise<PhoneCalendar[]>;
-  /** The events of all calendars that overlap this time, the earliest first. */
+  /** Events of all calendars that overlap this period, the earliest first. */
   getEvents(from: string, until: string): Promise<PhoneCalendarEvent[]>;
 }
 

@@ -3,78 +3,86 @@ import * as v from 'valibot';
 import { nativeEvent } from '../nativeEvent';
 import { nativeModule } from '../nativeModule';
 
-// What films an exercise, through the views of `#native/recording-camera`.
+// The cameras that film exercises, with the views of `#native/recording-camera`.
 
-/** "optimized" files can be sent while they grow. */
+/** How to write a recording. "optimized" files can be sent while they are still being written. */
 export type CameraStreamingType = 'optimized' | 'plain';
 
 export interface CameraMetadata {
   position: 'front' | 'back';
-  /** The recordings' size, in pixels. */
+  /** The recordings' width in pixels. The height is too. */
   width: number;
   height: number;
   framesPerSecond: number;
 }
 
-/** Tells of the latest picture that the camera has taken. */
+/** Describes the latest picture that the camera has taken. */
 export interface CameraFrameInfo {
   width: number;
   height: number;
-  /** In milliseconds. */
+  /** When the picture was taken, in milliseconds. */
   timestamp: number;
-  /** How many pictures came before it since the camera is on. */
+  /** How many pictures were taken before it since the camera was turned on. */
   index: number;
 }
 
 /**
- * The camera is on while one of its views is shown, until `stopModule`. In the background the phone
- * turns it off, and on again afterwards.
+ * Controls the camera. It's on while one of its views is shown, until `stopModule`. In the
+ * background the phone turns it off, and on again afterwards.
  */
 export interface CameraManagerModule {
   /** Whether the camera is on. */
   isCameraInitialized(): Promise<boolean>;
-  /** Android alone: the next recording begins without delay. */
+  /** On Android, prepares the next recording, so that it starts without a delay. */
   prepareForRecordVideo(): Promise<void>;
   /**
-   * Makes the directory. It rejects when the camera is off, records already, or the phone is full.
-   * With a file name, the recording is one file of that name on iOS, too. Null leaves it to the phone.
+   * Starts to record, and creates the directory. It rejects when the camera is off or recording
+   * already, or the phone is full. With a file name, the recording is a single file with that name,
+   * even on iOS. Null lets the phone decide.
    */
   startRecordVideo(outputDirectory: string, fileName: string | null): Promise<void>;
   isCameraRecording(): Promise<boolean>;
-  /** The file that is being recorded, on iOS the directory of its clips. Null between recordings. */
+  /**
+   * The file that is being recorded. On iOS it's the directory of its clips. Null between
+   * recordings.
+   */
   getOutputUrl(): Promise<string | null>;
   getSupportedStreamingType(): Promise<CameraStreamingType>;
   /**
-   * Answers what `getOutputUrl` did. It rejects when nothing is recorded, and when the recording has
-   * ended by itself: the code is then "ENOSPC" for a full phone, "CLOSED" for the background, or the
-   * shell's own. What was filmed until then lies in its directory.
+   * Stops recording, and returns the same path as `getOutputUrl`. It rejects when nothing is being
+   * recorded, or when the recording has ended by itself. The code is then "ENOSPC" for a full
+   * phone, "CLOSED" for the background, or the shell's own. Everything that was filmed until then
+   * is in the directory.
    */
   stopRecordVideo(): Promise<string>;
-  /** Has the camera see that stored film, so many times, in place of the room. Settles once it does. */
+  /**
+   * Shows a stored film to the camera instead of the room, this number of times. Settles when it
+   * has started.
+   */
   startStreamingSimuFrames(address: string, times: number): Promise<void>;
   getCameraMetadata(): Promise<CameraMetadata>;
-  /** It rejects when the camera is off, as `saveCameraFrame` does. */
+  /** Describes the latest picture. This and `saveCameraFrame` reject when the camera is off. */
   getCameraFrameInfo(): Promise<CameraFrameInfo>;
-  /** For developers: writes that picture as a JPEG. */
+  /** Writes the latest picture as a JPEG, for developers. */
   saveCameraFrame(path: string): Promise<void>;
   /** Turns the camera off, until another of its views is shown. */
   stopModule(): Promise<void>;
 }
 
-/** What films movement assessments. Each system has its own name for it. */
+/** The camera for movement assessments. Each system has a different name for it. */
 export const CameraManager = nativeModule<CameraManagerModule>('CameraManager', 'ZNCameraManager');
 
-/** Camera workouts are filmed by the module of this name on both systems. */
+/** The camera for workouts. It has the same name on both systems. */
 export const ZNCameraManager = nativeModule<CameraManagerModule>('ZNCameraManager');
 
 const MiniClip = v.object({
-  /** As given to `startRecordVideo`. */
+  /** The directory that was passed to `startRecordVideo`. */
   outputDirectory: v.string(),
-  /** The clip's file, in that directory. */
+  /** The clip's file in that directory. */
   chunkOutputPath: v.string(),
-  /** From 1. */
+  /** The clip's number, from 1. */
   index: v.number(),
-  /** Whether it ends its recording. */
+  /** Whether this is the recording's last clip. */
   isLast: v.boolean(),
 });
 
@@ -84,10 +92,13 @@ export interface CameraManagerEvents {
   miniClip: MiniClipReport;
 }
 
-/** iOS alone: each clip of a few seconds, as soon as its file is whole. */
+/** On iOS, reports each clip of a few seconds as soon as its file is complete. */
 export const onMiniClip = nativeEvent<MiniClipReport>('ZNCameraManager', 'miniClip', MiniClip);
 
-/** For the drawn form of `#native/recording-camera`: a phone's own view does this by itself. */
+/**
+ * The camera's views, for the drawn form of `#native/recording-camera`. On a phone, the views do
+ * this themselves.
+ */
 export interface CameraViewsModule {
   show(viewId: string): void;
   hide(viewId: string): void;

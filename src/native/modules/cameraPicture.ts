@@ -2,15 +2,16 @@ import * as v from 'valibot';
 
 import { nativeEvent } from '../nativeEvent';
 
-// For `#native/camera-picture`: a phone's own camera view shows what it sees by itself.
+// What the camera sees, for `#native/camera-picture`. On a phone, the camera's own view shows this.
 
 const Picture = v.object({
   /**
-   * Head, neck, then shoulder, elbow and wrist, right and left, then hip, knee and ankle, right and
-   * left. Places are fractions of the picture. None while the camera is off.
+   * The points of a body: head and neck, then right shoulder, elbow and wrist, the same on the
+   * left, then right hip, knee and ankle, and the same on the left. Positions are fractions of the
+   * picture. The list is empty while the camera is off.
    */
   points: v.array(v.object({ x: v.number(), y: v.number(), confidence: v.number() })),
-  /** From 0, dark, to 1. */
+  /** The brightness, from 0 for dark to 1. */
   light: v.number(),
 });
 

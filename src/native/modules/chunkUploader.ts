@@ -5,40 +5,49 @@ import { nativeModule } from '../nativeModule';
 import type { CloudStorageCredentials, CloudStorageSettings } from './braskCloudStorage';
 
 /**
- * Lies beside the chunks of a recording, and tells how many there are and how many seconds it has:
- * `{ "chunks": 3, "videoDuration": 12.5 }`.
+ * The file with the number of a recording's chunks, and its length in seconds: `{ "chunks": 3,
+ * "videoDuration": 12.5 }`. It's uploaded beside them.
  */
 export const CHUNK_METADATA_FILE_NAME = 'metadata.json';
 
-/** All are texts. The chunks' keys are prefix, postfix and number: 1, 2, 3. */
+/**
+ * The parameters of an upload. All of them are texts. A chunk's key consists of prefix, postfix and
+ * number: 1, 2, 3.
+ */
 export interface ChunkUpload
   extends CloudStorageCredentials, Omit<CloudStorageSettings, 'isTransferUtilEnabled'> {
-  /** Comes back with the status. */
+  /** The upload's id, which is also in its status. */
   id: string;
-  /** As `getOutputUrl` of the camera answers it. */
+  /** The recording's path, as returned by the camera's `getOutputUrl`. */
   localFilePath: string;
-  /** In bytes. */
+  /** The maximum size of a chunk in bytes. */
   maxChunkSize: string;
-  /** Ends with "/". */
+  /** The postfix of the keys. It ends with "/". */
   exercisePostfixKey: string;
-  /** "true" if the file can be sent while it grows. Otherwise that waits for its end. */
+  /**
+   * "true" if the file can be sent while it's still being written. Otherwise the upload waits for
+   * its end.
+   */
   isStreamingOptimized: string;
 }
 
-/** Android alone: sends a recording while it's being filmed. The output path is its file. */
+/** On Android, sends a recording while it's being filmed. The output path is its file. */
 export interface ChunkUploaderModule {
   startUpload(upload: ChunkUpload): Promise<void>;
   /**
-   * In seconds, just before the recording stops, as the upload may end with its file. If it hasn't, the
-   * same is told once more before `stopUpload`.
+   * Sets the recording's length in seconds. This is called just before the recording stops, as the
+   * upload may end with its file. If it hasn't, this is called again before `stopUpload`.
    */
   setVideoDuration(outputPath: string, seconds: number): Promise<void>;
   /**
-   * What is left of the file follows, then the metadata and the status. A phone without this is told
-   * the duration only once the file has ended, and takes it for the end.
+   * Ends an upload. The rest of the file is sent, and then the metadata and the status. Phones
+   * without this get the length only after the file has ended, and treat that as the end.
    */
   stopUpload?(outputPath: string): Promise<void>;
-  /** Nothing more is written, and no status comes. Without it, the upload takes its course. */
+  /**
+   * Cancels an upload. Nothing more is written, and there's no status. On phones without this, the
+   * upload continues.
+   */
   abortUpload?(outputPath: string): Promise<void>;
 }
 
@@ -47,7 +56,7 @@ export const ChunkUploader = nativeModule<ChunkUploaderModule>('ChunkUploader');
 const ChunkUploaderStatus = v.object({
   id: v.string(),
   outputPath: v.string(),
-  /** "skipped" if there was nothing to send. */
+  /** The upload's result. "skipped" means that there was nothing to send. */
   status: v.picklist(['completed', 'skipped', 'failed']),
 });
 
@@ -57,7 +66,10 @@ export interface ChunkUploaderEvents {
   ChunkUploaderStatus: ChunkUploaderStatus;
 }
 
-/** Once for each upload, unless it's aborted. A failure comes after the uploader's own tries. */
+/**
+ * Reports the result of each upload, unless it was canceled. Failures are only reported after the
+ * uploader's own retries.
+ */
 export const onChunkUploaderStatus = nativeEvent<ChunkUploaderStatus>(
   'ChunkUploader',
   'ChunkUploaderStatus',

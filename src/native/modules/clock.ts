@@ -4,19 +4,19 @@ import { nativeModule } from '../nativeModule';
 import { onAppStateChange } from './appState';
 
 /**
- * The time itself comes from `Date` and the global timers, which are the phone's clock: on the
- * simulated phone they follow it. Only the time zone has to be asked for.
+ * The phone's time zone. The time itself comes from `Date` and the global timers, which use the
+ * phone's clock. On the simulated phone they follow it.
  */
 export interface ClockModule {
-  /** Such as "Europe/Berlin". */
+  /** The time zone, such as "Europe/Berlin". */
   readonly timeZone: string;
 }
 
 const Clock = nativeModule<ClockModule>('Clock');
 
 /**
- * Makes the phone's time zone that of every `DateTime`, now and after each return to the
- * foreground: the application may sleep through a flight.
+ * Makes the phone's time zone the default for every `DateTime`. It's read now and after each return
+ * to the foreground, as the application may have slept during a flight.
  */
 export function followPhoneTimeZone(): void {
   Settings.defaultZone = findZone();
@@ -25,7 +25,10 @@ export function followPhoneTimeZone(): void {
   });
 }
 
-/** Some phones only know "GMT+02:00". Services take that as "Etc/GMT-2", which turns the sign. */
+/**
+ * Finds the time zone. Some phones only know "GMT+02:00", which services accept as "Etc/GMT-2",
+ * with the opposite sign.
+ */
 function findZone() {
   const { timeZone } = Clock;
   if (!/^(GMT|UTC)?[+-]\d/.test(timeZone)) return timeZone;

@@ -1,11 +1,11 @@
 import { nativeModule } from '../nativeModule';
 
 /**
- * Experiments. Both operations answer the account's treatment, such as "T1", or "C" in the control group,
- * and record that it was asked for.
+ * Experiments. Both functions return the account's treatment, such as "T1", or "C" in the control
+ * group, and record that it was requested.
  */
 export interface CohortixModule {
-  /** Answers at once, from the treatments that the phone has kept. */
+  /** Returns a treatment at once, from those that the phone has stored. */
   getTreatmentAndRecordTrigger(experimentId: string): Promise<string>;
   getTreatmentAndRecordTriggerAfterCacheUpdated(experimentId: string): Promise<string>;
 }

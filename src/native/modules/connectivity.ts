@@ -14,12 +14,12 @@ import type { LiveFitnessCategory } from './connectivityEvent';
 export type ConnectivityErrorCode =
   | 'BLUETOOTH_OFF'
   | 'PERMISSION_DENIED'
-  /** The phone knows no such band, or has no bond with it. */
+  /** The phone doesn't know this band, or isn't bonded with it. */
   | 'UNKNOWN_ACCESSORY'
   | 'OUT_OF_REACH'
   | 'BOND_DECLINED'
   | 'NOT_CONNECTED'
-  /** The band's model or firmware lacks the function. */
+  /** The band's model or firmware doesn't have this function. */
   | 'UNSUPPORTED'
   | 'INVALID_VALUE'
   | 'BATTERY_TOO_LOW'
@@ -38,102 +38,117 @@ export type BooleanStateName =
 
 export type IntegerStateName =
   /**
-   * 0, or the sum of the reasons against it: 1 muted, 2 battery nearly empty, 4 storage full, 8 not worn,
-   * 16 wearer asleep, 32 audio being deleted.
+   * Whether audio can be captured: 0, or the sum of the reasons against it. These are 1 for muted,
+   * 2 for a nearly empty battery, 4 for full storage, 8 for not worn, 16 for a sleeping wearer, and
+   * 32 while audio is being deleted.
    */
   | 'AudioCapturePossible'
-  /** Only developers are shown it. What its numbers mean is the band's own. */
+  /** Only developers' pages show this. The meaning of its numbers is up to the band. */
   | 'BiomarkerCadence'
-  /** What the band has to expect: 0 no workout, 1 strength, 2 irregular, 3 low cadence, 4 cycling. */
+  /**
+   * The type of exercise that the band should expect: 0 for no workout, 1 for strength, 2 for
+   * irregular, 3 for low cadence, and 4 for cycling.
+   */
   | 'ExerciseProfile'
-  /** How many devices have paired with the heart-rate broadcast. */
+  /** The number of devices that have paired with the heart-rate broadcast. */
   | 'BleHeartRatePairedDevices';
 
 export interface WriteOptions {
-  /** Writes the value even if the band is known to hold it. */
+  /** Whether to write the value even if the band has it already. */
   forceUpdate?: boolean;
-  /** Accepts the value while the band is away, and delivers it at the next connection. */
+  /**
+   * Whether to accept the value while the band is disconnected, and write it at the next
+   * connection.
+   */
   deliverOnReconnect?: boolean;
 }
 
-/** The phone's Bluetooth and its bands. What takes a while is reported by connectivity events. */
+/**
+ * The phone's Bluetooth and its bands. Results of longer operations are reported as connectivity
+ * events.
+ */
 export interface ConnectivityModule {
-  /** Whether Bluetooth is on. Android is judged by this answer, iOS by the next. */
+  /** Whether Bluetooth is on. This is used on Android, and the next function on iOS. */
   isBluetoothEnabled(): Promise<boolean>;
   isBluetoothAndLEEnabled(): Promise<boolean>;
-  /** On iOS: whether the person has allowed the application to use Bluetooth. */
+  /** Whether the person has allowed the application to use Bluetooth, on iOS. */
   isBluetoothAuthorized(): Promise<boolean>;
 
-  // Pairing, in its order: scan, bond, connect, and link to the account once there are keys.
+  // The functions for pairing, in their order: scan, bond, connect, and link to the account when
+  // there are keys.
   startScan(): Promise<void>;
   cancelScan(): Promise<void>;
   clearAccessoryKeys(accessory: Accessory): Promise<void>;
-  /** With null, which only iOS takes, the person chooses one. */
+  /** Bonds with a band. With null, which only works on iOS, the person chooses one. */
   bondAccessory(accessory: Accessory | null): Promise<Accessory>;
   connectAccessory(accessory: Accessory): Promise<void>;
   linkAccessory(accessory: Accessory): Promise<void>;
-  /** The application is ready for the events of its stored band. */
+  /** Says that the application is ready for the events of its stored band. */
   onShellReady(accessory: Accessory): Promise<void>;
 
-  /** Nobody calls it yet. */
+  /** Resets the connection. Nobody calls it yet. */
   resetConnection(accessory: Accessory): Promise<void>;
   disconnectAccessory(accessory: Accessory): Promise<void>;
   unlinkAccessory(accessory: Accessory): Promise<void>;
   unbondAccessory(accessory: Accessory): Promise<void>;
-  /** Takes the band off the account. That needs the network, but not the band. */
+  /** Removes the band from the account. This needs the network, but not the band. */
   deregisterDevice(accessory: Accessory): Promise<void>;
 
-  // Android's companion devices: where a phone has them, bonding a band makes it one.
+  // Whether the phone has Android's companion devices. If it does, a band becomes one by bonding.
   supportsCompanionDevicePairing(): Promise<boolean>;
   isCompanionDevice(accessory: Accessory): Promise<boolean>;
   removeCompanionDeviceIfSupported(accessory: Accessory): Promise<void>;
 
-  // These are answered by the phone, connected or not.
+  // The phone answers the following functions, even if the band is disconnected.
   getBondedDevices(): Promise<{ name: string }[]>;
   getConnectedAccessories(): Promise<Accessory[]>;
   getAccessoryStatus(accessory: Accessory): Promise<AccessoryStatus>;
   getAccessorySessionStatus(accessory: Accessory): Promise<AccessorySessionStatus>;
   /**
-   * The firmware that this build can work with, both ends included. Onboarding updates a band that is
-   * outside, and a newer one has the application look for its own update.
+   * The range of firmware versions with which this build works, including both ends. Onboarding
+   * updates bands with other versions. If the version is newer, the application looks for its own
+   * update.
    */
   getSupportedFirmwareVersions(deviceType: string): Promise<SupportedFirmwareVersions>;
   toLogString(value: unknown): Promise<string>;
 
-  // All that follows is answered by the band, and rejects when that isn't connected.
+  // The band answers all of the following functions. They reject when it isn't connected.
   getDeviceInformation(accessory: Accessory): Promise<DeviceInformation>;
   getDeviceConfiguration(accessory: Accessory): Promise<DeviceConfiguration>;
   getFirmwareInformation(accessory: Accessory): Promise<FirmwareInformation>;
-  /** The records that the band still holds: Base64, one text for each batch. */
+  /** The records that are still on the band, with a Base64 text for each batch. */
   getAllFitnessData(accessory: Accessory): Promise<string[]>;
 
   checkForAvailableDeviceFirmwareUpdate(accessory: Accessory): Promise<FirmwareInformation | null>;
-  /** Settles once the transfer has begun. */
+  /** Starts a firmware update. Settles when the transfer has begun. */
   performOnDemandDeviceFirmwareUpdate(accessory: Accessory): Promise<void>;
 
-  /** The band streams for a minute after the latest start. */
+  /** Starts the band's live stream, which ends a minute after the latest call. */
   startLiveFitnessData(accessory: Accessory, categories: LiveFitnessCategory[]): Promise<void>;
   stopLiveFitnessData(accessory: Accessory, categories: LiveFitnessCategory[]): Promise<void>;
 
   /**
-   * Base64 of the feature's settings record, header and payload, as `bandSettings.proto` has them. Null if
-   * the band has none.
+   * Reads a setting. The result is the record's header and payload in Base64, as in
+   * `bandSettings.proto`. Null if the band doesn't have the setting.
    */
   getAccessorySetting(accessory: Accessory, feature: number): Promise<string | null>;
-  /** Replaces the record of its feature; a user profile only the fields that it carries. */
+  /**
+   * Writes a setting. It replaces the feature's record, but a user profile only replaces the fields
+   * that it contains.
+   */
   setAccessorySetting(accessory: Accessory, record: string, options: WriteOptions): Promise<void>;
 
   getBooleanState(accessory: Accessory, name: BooleanStateName): Promise<boolean>;
   setBooleanState(accessory: Accessory, name: BooleanStateName, value: boolean): Promise<void>;
   getIntState(accessory: Accessory, name: IntegerStateName): Promise<number>;
-  /** False when the band doesn't accept the value. */
+  /** Writes a state. False when the band doesn't accept the value. */
   setIntState(
     accessory: Accessory,
     name: IntegerStateName,
     value: number,
     options: WriteOptions,
   ): Promise<boolean>;
-  /** Forgets the devices that have paired with the band's heart-rate broadcast. */
+  /** Removes all devices that have paired with the band's heart-rate broadcast. */
   clearBleHeartRateBroadcastPairing(accessory: Accessory): Promise<void>;
 }
 

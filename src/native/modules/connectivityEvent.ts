@@ -20,7 +20,7 @@ export type LinkEventValue = 'Linked' | 'LinkFailed' | 'Unlinked' | 'UnlinkFaile
 
 const FirmwareUpdateSchema = v.object({
   state: v.picklist(['Idle', 'InProgress', 'Completed', 'CompletedWithError', 'Unknown']),
-  /** From 0 to 1. */
+  /** The progress, from 0 to 1. */
   progress: ifReadable(v.number()),
 });
 export type FirmwareUpdateState = v.InferOutput<typeof FirmwareUpdateSchema>['state'];
@@ -51,21 +51,22 @@ const ConnectivityEventSchema = v.variant('payloadType', [
   bandEvent('AccessorySessionEvent', openText<AccessorySessionStatus>()),
   bandEvent('DeviceInformationEvent', DeviceInformationSchema),
   bandEvent('FirmwareUpdateStatusEvent', FirmwareUpdateSchema),
-  // The band has a log to fetch: 0 is its usual one, 1 that of a crash.
+  // The band has a log that can be read: 0 is its usual one, and 1 that of a crash.
   bandEvent('AccessoryLogEvent', v.object({ logType: v.number() })),
-  // Base64 of one settings record: its header, then its payload.
+  // A changed setting. The payload is the record's header and payload in Base64.
   bandEvent('AccessorySettingEvent', v.string()),
-  // Base64 of biometric data points.
+  // Live data. The payload is a Base64 text with biometric data points.
   bandEvent('LiveFitnessDataEvent', v.string()),
-  // The band has ended the stream of these categories by itself.
+  // The band has ended the live stream of these categories by itself.
   bandEvent('StopLiveFitnessDataEvent', v.fallback(v.array(LiveFitnessCategorySchema), [])),
-  // These two carry the reasons why no audio can be captured, as the state "AudioCapturePossible".
+  // These two events contain the reasons why no audio can be captured, like the state
+  // "AudioCapturePossible".
   bandEvent('MicrophoneStateEvent', v.number()),
   bandEvent('MicrophoneAudioCapturePossibleStateEvent', v.number()),
   bandEvent('MicrophoneAudioCaptureOngoingStateEvent', v.boolean()),
   bandEvent('BleHeartRateBroadcastEnabledStateEvent', v.object({ enabled: v.boolean() })),
   bandEvent('BleHeartRatePairedDevicesStateEvent', v.number()),
-  // A change of any state that has no event of its own.
+  // A change of a state that doesn't have its own event.
   bandEvent(
     'AccessoryStateEvent',
     v.object({ name: v.string(), value: v.union([v.boolean(), v.number()]) }),
@@ -78,7 +79,7 @@ export interface ConnectivityEvents {
   ConnectivityEvent: ConnectivityEvent;
 }
 
-/** All that happens to any band. An event of an unknown type is reported and dropped. */
+/** Listens to events of all bands. Unknown types are reported and dropped. */
 export const addConnectivityEventListener = nativeEvent<ConnectivityEvent>(
   'Connectivity',
   'ConnectivityEvent',

@@ -8,8 +8,9 @@ import type { Accessory } from './accessory';
 
 export interface SyncOrchestratorModule {
   /**
-   * Starts a trace: one sync's way from the band to the cloud and back. Answers its id, ahead of
-   * its first event. Rejects with a `ConnectivityErrorCode` when the band can't be asked.
+   * Starts a sync, whose way from the band to the cloud and back is called a trace. Returns the
+   * trace's id, before its first event. Rejects with a `ConnectivityErrorCode` when the band can't
+   * be asked.
    */
   initiateSync(accessory: Accessory, cause: string): Promise<string>;
 }
@@ -18,14 +19,17 @@ export const NativeSyncOrchestrator = nativeModule<SyncOrchestratorModule>('Sync
 
 const DataPipelineEventSchema = v.object({
   traceId: v.string(),
-  /** Rises with each event of a trace. */
+  /** The event's number, which increases with each event of a trace. */
   eventSequenceNum: v.number(),
   /**
-   * Any other text means that the trace goes on, or has gone well. "Paused" is a lost network: the
-   * phone finishes the upload by itself once that is back.
+   * The trace's status. "Paused" means that the network was lost, and the phone finishes the upload
+   * by itself when it's back. Other texts mean that the trace is running, or was successful.
    */
   overallStatus: openText<'NoData' | 'Failed' | 'Paused'>(),
-  /** In this order, after any others, in which the band is read. */
+  /**
+   * The trace's stage. These two come in this order. Before them there are others, in which the
+   * band is read.
+   */
   currentStage: openText<'UploadToCloud' | 'DownChannel'>(),
   syncStartMillis: ifReadable(v.number()),
 });
@@ -35,11 +39,12 @@ export const UploadedDeviceSyncSchema = v.object({ syncStartMillis: v.number() }
 export type UploadedDeviceSync = v.InferOutput<typeof UploadedDeviceSyncSchema>;
 
 /**
- * The pipeline works on while the application doesn't run. Some phones can tell what it did; on the
- * others the application knows what it has heard.
+ * Moves data from the band to the cloud, even while the application isn't running. Some phones can
+ * report what was done meanwhile. On others, the application only knows the events that it has
+ * received.
  */
 export interface DataPipelineModule {
-  /** One event for each trace. */
+  /** The latest event of each trace. */
   getLatestEvents?(): Promise<DataPipelineEvent[]>;
   getLastUploadedSync?(): Promise<UploadedDeviceSync | null>;
 }
@@ -56,7 +61,7 @@ const onDataPipelineEvent = nativeEvent<DataPipelineEvent>(
   DataPipelineEventSchema,
 );
 
-/** Settles once the listener is registered, with the function that removes it. */
+/** Adds a listener. Settles when it's registered, with a function that removes it. */
 export async function registerDataPipelineSyncListener(
   listener: (event: DataPipelineEvent) => void,
 ): Promise<() => void> {

@@ -9,10 +9,15 @@ export interface DiagnosticEvent {
   messages: string[];
 }
 
-/** The log of the data's way from band to cloud, for developers. It is kept across starts. */
+/**
+ * A log about the data's way from the band to the cloud, for developers. It's kept after a restart.
+ */
 export interface DataPipelineDiagnosticsModule {
   logEvents(events: DiagnosticEvent[]): Promise<void>;
-  /** In the order they were logged. The oldest make room for new ones. A phone may lack these two. */
+  /**
+   * The events in the order in which they were logged. The oldest are removed to make room. Some
+   * phones don't have this and the next function.
+   */
   getEvents?(): Promise<DiagnosticEvent[]>;
   clearEvents?(): Promise<void>;
 }

@@ -2,11 +2,11 @@ import { nativeModule } from '../nativeModule';
 import { isAndroid } from './platform';
 
 export interface DataTransformsContract {
-  /** Such as "#4ab8c1", for a positivity and an energy from 0 to 100. */
+  /** The color for a positivity and an energy from 0 to 100, such as "#4ab8c1". */
   convertPEToColor(positivity: number, energy: number): Promise<string>;
   /**
-   * The words that describe an emotion, in the order of every descriptor vector. A vector has a
-   * weight for each, and what it describes are the words with a weight, the heaviest first.
+   * The words that describe emotions, in the order of every descriptor vector. A vector has a
+   * weight for each word. It describes those with a weight, the heaviest first.
    */
   getDescriptorOrder(): Promise<string[]>;
 }

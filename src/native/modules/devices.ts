@@ -1,4 +1,4 @@
-// The account's devices, bands and the bedside device alike.
+// The account's devices, which are bands and the bedside device.
 
 import { nativeModule } from '../nativeModule';
 
@@ -26,9 +26,9 @@ export interface DeviceTypeAndSerial {
 }
 
 /**
- * The capabilities by which the bands' models differ. Beside these, the application asks for:
- *
- * - "Fitness.HandleTotalActivityScoreGoals": a band that shows the activity goal, which can then be changed.
+ * Capabilities that differ between the bands' models. The application also asks for:
+ * - "Fitness.HandleTotalActivityScoreGoals": a band that shows the activity goal, which can then be
+ * changed.
  * - "Bedside": the bedside device.
  * - "Accessibility.Captions.SayraCaptions": a bedside device that can show what the assistant says.
  */
@@ -46,7 +46,7 @@ export interface DeviceRecord extends DeviceIdentifier {
 }
 
 export interface DeviceDetails {
-  /** How the services know the device. */
+  /** The device's id for the services. */
   deviceAccountId: string;
   deviceSoftwareVersion: string;
 }
@@ -54,7 +54,7 @@ export interface DeviceDetails {
 export interface DeviceInformationStoreModule {
   /** The account's devices, as last known. */
   getDevices(): Promise<DeviceRecord[]>;
-  /** Asks the service first, and so needs the network. */
+  /** Loads the devices from the service, and returns them. This needs the network. */
   refreshAndGetDevices(): Promise<DeviceRecord[]>;
   getDeviceDetails(device: DeviceIdentifier): Promise<DeviceDetails>;
 }
@@ -72,7 +72,10 @@ export interface DeviceCapabilitiesModule {
 
 export interface WifiDeviceInformation {
   id: string;
-  /** The feature "connectivity" has the property "reachability": "OK" or "UNREACHABLE". */
+  /**
+   * The device's features. "connectivity" has the property "reachability", which is "OK" or
+   * "UNREACHABLE".
+   */
   features?: { name: string; properties?: { name: string; value?: { value?: string } }[] }[];
 }
 

@@ -4,7 +4,7 @@ import { nativeEvent } from '../nativeEvent';
 import { nativeModule } from '../nativeModule';
 
 export interface ExternalWebContentModule {
-  /** Opens the address in a browser that lies over the application. */
+  /** Opens the address in a browser above the application. */
   launchUrlWithInAppBrowser(url: string): void;
 }
 

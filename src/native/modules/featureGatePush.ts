@@ -4,9 +4,9 @@ import { nativeEvent } from '../nativeEvent';
 
 export interface FeatureGatePushEvents {
   /**
-   * The gating service's silent push: something has changed for the account. It doesn't say what,
-   * and a phone that is offline misses it. By what the shell knows this push is open, between it and
-   * the service.
+   * The gating service's silent push, which says that something has changed for the account, but
+   * not what. A phone without a network misses it. How the shell recognizes this push is up to it
+   * and the service.
    */
   FeatureUpdated: unknown;
 }

@@ -9,7 +9,7 @@ export type HarmexState =
   | 'Inactive'
   | 'Error';
 
-/** The phone's monitor of how a device's set-up and syncs go. */
+/** Monitors the set-up and the syncs of devices. */
 export interface HarmexMonitorModule {
   postHarmexEvent(category: HarmexCategory, state: HarmexState): void;
 }

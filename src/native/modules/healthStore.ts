@@ -6,7 +6,10 @@ import { nativeModule } from '../nativeModule';
  */
 export interface HealthStoreModule {
   isOSFitnessDataModuleAvailable(): Promise<boolean>;
-  /** Settles when the person has answered. The system doesn't tell how. */
+  /**
+   * Asks for access. Settles when the person has answered, but the system doesn't report the
+   * answer.
+   */
   requestOSFitnessDataAccess(): Promise<void>;
 }
 

@@ -8,9 +8,9 @@ export interface IdenzaCredentials {
 }
 
 export interface IdenzaAuthenticationModule {
-  /** For the signed-in account. Rejects with an error that has a `code`. */
+  /** The credentials for the signed-in account. Rejects with an error that has a `code`. */
   getQsnIdenzaCredentials(poolId: string, region: string): Promise<IdenzaCredentials>;
-  /** The account's identity in that pool. Rejects as the credentials do. */
+  /** The account's identity in this pool. Rejects like `getQsnIdenzaCredentials`. */
   getEphemeralIdenzaId(poolId: string, region: string): Promise<string>;
 }
 

@@ -5,16 +5,16 @@ import { nativeModule } from '../nativeModule';
 import { openText, type OpenText } from '../openText';
 import { AccessorySchema, type Accessory } from './accessory';
 
-/** A band can be linked once the state is "HasKeys" or "NoKeysNeeded". */
+/** The state of the keys. A band can be linked when it's "HasKeys" or "NoKeysNeeded". */
 export type KeyAvailabilityState =
   | 'KeyNecessityUnknown'
   | 'PendingKeyExchange'
   | 'PendingKeyRotation'
-  /** The person is asked to confirm on the band's screen. */
+  /** The person has to confirm on the band's screen. */
   | 'HasKeysPendingUserConfirmation'
   | 'NoKeysNeeded'
   | 'HasKeys'
-  /** The exchange has failed, or the person has declined: the pairing ends. */
+  /** The exchange has failed, or the person has declined. This ends the pairing. */
   | 'KeysUnavailable';
 
 export interface KeyAvailabilityEvent {

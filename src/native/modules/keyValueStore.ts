@@ -1,9 +1,12 @@
 import { connectedPhone } from '../connectedPhone';
 import { nativeModule } from '../nativeModule';
 
-/** Texts by key, kept across starts. Every operation rejects when the phone's storage fails. */
+/**
+ * Stores texts by key, which are kept after a restart. Every operation rejects when the phone's
+ * storage fails.
+ */
 export interface KeyValueStoreModule {
-  /** Null for a key that holds nothing. */
+  /** The value, or null if the key has none. */
   getItem(key: string): Promise<string | null>;
   setItem(key: string, value: string): Promise<void>;
   removeItem(key: string): Promise<void>;
@@ -15,7 +18,10 @@ export interface KeyValueStoreModule {
 
 export const KeyValueStore = nativeModule<KeyValueStoreModule>('KeyValueStore');
 
-/** Two copies of the library would each keep a database of their own on Android. */
+/**
+ * Checks that there's only one copy of the library, as each copy would have its own database on
+ * Android.
+ */
 export function assertOneKeyValueStore(imported: object): void {
   if (connectedPhone.findModule('KeyValueStore') === imported) return;
   throw new Error(

@@ -4,7 +4,7 @@ import { nativeEvent } from '../nativeEvent';
 import { nativeModule } from '../nativeModule';
 
 export interface LinksModule {
-  /** Hands the address to the application that takes it. Rejects when the phone has none. */
+  /** Opens the address in the application that handles it. Rejects when the phone has none. */
   openURL(url: string): Promise<void>;
   canOpenURL(url: string): Promise<boolean>;
   /** The link that started this run of the application, if one did. */
@@ -17,7 +17,7 @@ export interface LinksEvents {
 
 export const NativeLinks = nativeModule<LinksModule>('Links');
 
-/** A link that arrives while the application runs. Anybody can have written it. */
+/** A link that arrives while the application is running. Anybody may have written it. */
 export const onIncomingLink = nativeEvent<LinksEvents['url']>(
   'Links',
   'url',

@@ -1,10 +1,13 @@
 import { nativeModule } from '../nativeModule';
 
-/** Older Android systems search for a band only while both of these hold. */
+/**
+ * The phone's location services. Older Android systems only search for a band if both of these are
+ * true.
+ */
 export interface LocationModule {
   /** Whether the phone's location services are switched on. */
   isLocationEnabled(): Promise<boolean>;
-  /** Whether the application may use them. */
+  /** Whether the application may use the location services. */
   isLocationAuthorized(): Promise<boolean>;
 }
 

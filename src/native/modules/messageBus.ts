@@ -29,7 +29,7 @@ export interface BusMessage {
  * - `FitnessEnrollmentChangeEvent`: `status`, how the fitness plan has ended, or "NO_PLAN".
  */
 export interface MessageBusContract {
-  /** An empty recipient means everybody. */
+  /** Sends a message. An empty recipient means everybody. */
   postMessage(
     typeTag: string,
     recipient: string,
@@ -37,7 +37,7 @@ export interface MessageBusContract {
     epochMillis: number,
     messageId: string,
   ): void;
-  /** From now on the phone passes messages on to the application. Asking again does no harm. */
+  /** From now on, the phone passes messages to the application. It can be called repeatedly. */
   listenForMessages(): void;
 }
 

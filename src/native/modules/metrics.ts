@@ -11,7 +11,7 @@ type MetricSink = (
   pivots: MetricPivots,
 ) => void;
 
-/** Operational metrics. The phone gathers, stores and uploads them. */
+/** Operational metrics, which the phone collects, stores and uploads. */
 export interface MetricsModule {
   recordCounter: MetricSink;
   recordTimer: MetricSink;

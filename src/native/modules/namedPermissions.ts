@@ -1,7 +1,10 @@
 import { NativePermissions, type IosPermission } from './permissions';
 import { goToAppDetailsSettings } from './systemSettings';
 
-/** One of iOS's permissions, and the way to the settings where a refusal is taken back. */
+/**
+ * Returns functions for one of iOS's permissions, and for opening the settings, where a refusal can
+ * be changed.
+ */
 function permissionNamed(name: IosPermission) {
   return {
     hasPermission: () => NativePermissions.hasPermission(name),

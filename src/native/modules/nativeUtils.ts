@@ -1,42 +1,48 @@
 import { nativeModule } from '../nativeModule';
 
-/** What the camera features ask of the shell. Its files are those of `#native/files`. */
+/** Functions of the shell for the camera features. Its files are those of `#native/files`. */
 export interface NativeUtilsModule {
-  /** A directory for camera workouts, which exists. Without this, they make one of their own. */
+  /**
+   * An existing directory for camera workouts. On phones without this, the application creates one.
+   */
   getAiwCachesDirectoryPath?(): Promise<string>;
   exists(path: string): Promise<boolean>;
-  /** Succeeds for a directory that exists. */
+  /** Creates a directory. If it exists, that's no failure. */
   mkdir(path: string): Promise<void>;
-  /** In seconds: how long one recording is, or all in that directory together. */
+  /** The length of a recording, or of all recordings in a directory together, in seconds. */
   getVideoDuration(path: string): Promise<number>;
 
-  /** In lower-case hexadecimal digits. */
+  /** A file's MD5 checksum in lower-case hexadecimal digits. */
   getFileMD5Checksum(path: string): Promise<string>;
-  /** Makes the directory. An archive that is damaged, or wants to write outside of it, is refused. */
+  /**
+   * Extracts an archive, and creates the directory. It refuses archives that are damaged, or that
+   * would write outside of the directory.
+   */
   unzipFile(archivePath: string, directory: string): Promise<void>;
 
   isCharging(): Promise<boolean>;
-  /** In percent. */
+  /** The phone's battery level in percent. */
   getBatteryLevel(): Promise<number>;
 
-  /** Whether the phone's own settings ask for captions. */
+  /** Whether captions are on in the phone's own settings. */
   areClosedCaptionsEnabled?(): Promise<boolean>;
 
-  /** Android alone has that bar. */
+  /** Hides the navigation bar, which only Android has. */
   hideNavigationBar(): Promise<void>;
   showNavigationBar(): Promise<void>;
-  /** iOS has this in the place of a navigation bar. */
+  /** Hides the home indicator, which iOS has instead of a navigation bar. */
   setPrefersHomeIndicatorAutoHidden(isHidden: boolean): Promise<void>;
 
-  // Nobody calls these yet: `#native/files`, `#native/keep-awake` and `DeviceOrientationManager` do it.
+  // Nobody calls the following functions yet, as `#native/files`, `#native/keep-awake` and
+  // `DeviceOrientationManager` do the same.
   getDocumentDirectoryPath(): Promise<string>;
-  /** Where movement assessments may keep their files. */
+  /** The directory for files of movement assessments. */
   getDomainAbsoluteStoragePath(): Promise<string>;
-  /** The content is Base64. */
+  /** Writes a file. The content is in Base64. */
   writeFile(path: string, content: string): Promise<void>;
   /** Deletes a file, or a directory with its content. */
   unlink(path: string): Promise<void>;
-  /** Deletes what the camera has recorded into that directory. */
+  /** Deletes the camera's recordings in a directory. */
   deleteRecordedVideos(directory: string): Promise<boolean | undefined>;
   toggleScreenWake(isKeptAwake: boolean): Promise<void>;
   lockOrientationLandscape(): Promise<void>;

@@ -5,9 +5,9 @@ import { nativeEvent } from '../nativeEvent';
 import { nativeModule } from '../nativeModule';
 
 export interface NetworkStatus {
-  /** How the phone is connected: "wifi", "cellular", "none" and the like. */
+  /** The type of connection: "wifi", "cellular", "none" and the like. */
   type: string;
-  /** Which cellular network it is, where that is known: "4g". */
+  /** The type of cellular network, if it's known, such as "4g". */
   generation?: string;
   isInternetReachable: boolean;
 }

@@ -1,4 +1,4 @@
-// How the phone brings a bedside device into a Wi-Fi. It has one set-up at a time.
+// Connects a bedside device to a Wi-Fi network. There's only one set-up at a time.
 
 import * as v from 'valibot';
 
@@ -6,25 +6,31 @@ import { nativeEvent } from '../nativeEvent';
 import { nativeModule } from '../nativeModule';
 import type { OpenText } from '../openText';
 
-/** The `code` of the error that a call of this module rejects with. Its message may quote the call. */
+/**
+ * The `code` of the error with which a call of this module rejects. The error's message may quote
+ * the call.
+ */
 export type NocturoSetupCallErrorCode =
-  /** Also when the person has refused the permission. */
+  /** Bluetooth is off, or the person has refused the permission. */
   | 'BLUETOOTH_UNAVAILABLE'
   /** No device is connected any more. */
   | 'NOT_CONNECTED'
-  /** The call before is still running. */
+  /** The previous call is still running. */
   | 'BUSY'
   | 'UNKNOWN_ERROR';
 
 export interface NocturoYVSNativeModuleContract {
-  /** Looks for devices in set-up mode, and reports them until one is chosen. */
+  /** Searches for devices in set-up mode, and reports them until one is chosen. */
   discoverDevices(): Promise<void>;
   /**
-   * Connects to a device, by the two values of one report. The connected one, chosen again, looks
-   * anew for networks.
+   * Connects to a device, with two values from the same report. If it's connected already, it
+   * searches for networks again.
    */
   chooseDevice(productIndex: number, deviceIdentity: string): Promise<void>;
-  /** Sends the connected device into a Wi-Fi. For a configured network the key may be empty. */
+  /**
+   * Connects the device to a Wi-Fi network. If the network is a configured one, the key may be
+   * empty.
+   */
   provisionDevice(
     ssid: string,
     networkKey: string,
@@ -36,19 +42,27 @@ export interface NocturoYVSNativeModuleContract {
 export const NocturoYVSNativeModule =
   nativeModule<NocturoYVSNativeModuleContract>('NocturoYVSNativeModule');
 
-/** The payload of each is JSON text, of the types below. */
+/** The events of the set-up. Each payload is a JSON text of the given type. */
 export const NocturoSetupEvent = {
-  /** `NativeDiscoveredDevices`, every other second, in any order. */
+  /**
+   * Contains `NativeDiscoveredDevices`. It's sent every two seconds, with the devices in any order.
+   */
   DISCOVERED_DEVICES: 'NocturoDiscoveredDevices',
-  /** `NativeProvisioningDetails`, once a device is connected and after each new look for networks. */
+  /**
+   * Contains `NativeProvisioningDetails`. It's sent when a device has connected, and after each
+   * search for networks.
+   */
   PROVISIONING_DETAILS: 'NocturoProvisioningDetails',
-  /** `NativeSetupError<SetupFailureCode>`. The device isn't connected any more. */
+  /** Contains `NativeSetupError<SetupFailureCode>`. The device has been disconnected. */
   SETUP_FAILURE: 'NocturoSetupFailure',
-  /** `NativeSetupError<WifiConnectionErrorCode>`. The device stays connected, for another try. */
+  /**
+   * Contains `NativeSetupError<WifiConnectionErrorCode>`. The device stays connected for another
+   * attempt.
+   */
   WIFI_CONNECTION_ERROR: 'NocturoWifiConnectionError',
-  /** The device is in the Wi-Fi, and has left set-up mode. */
+  /** Says that the device is in the Wi-Fi network, and has left set-up mode. */
   SETUP_COMPLETE: 'NocturoSetupComplete',
-  /** Nothing is under way. */
+  /** Says that no set-up is running. */
   IDLE: 'NocturoIdle',
   IN_PROGRESS: 'NocturoInProgress',
 } as const;
@@ -58,40 +72,43 @@ export type NocturoSetupEvents = Record<NocturoSetupEventName, string>;
 export interface NativeDiscoveredDevices {
   discoveredDevices: {
     advertisedName: string;
-    /** Both hold for this report: in the next, an index may be another device's. */
+    /**
+     * The device's identity. Like the index, it's only valid for this report: in the next, an index
+     * may mean another device.
+     */
     deviceIdentity: string;
     productIndex: number;
   }[];
 }
 
 export interface NativeWifiNetwork {
-  /** Empty for a hidden network. Two networks may share one. */
+  /** The network's name. It's empty for a hidden network, and two networks may have the same. */
   ssid: string;
-  /** "NONE" for an open network. */
+  /** The type of encryption. "NONE" means an open network. */
   keyManagement: OpenText<'NONE' | 'WPA_PSK' | 'WEP'>;
-  /** As the device has measured it, in dBm. */
+  /** The signal strength at the device, in dBm. */
   signalStrength: number;
 }
 
 export interface NativeProvisioningDetails {
-  /** The networks whose password the account has saved. */
+  /** The networks whose passwords are saved on the account. */
   configuredNetworks: NativeWifiNetwork[];
   unrecognizedNetworks: NativeWifiNetwork[];
   deviceDetails?: { deviceSerialNumber?: string };
 }
 
 export type SetupFailureCode =
-  /** The index and the identity don't belong together, or the device has gone. */
+  /** The index and the identity don't belong together, or the device is gone. */
   | 'DEVICE_NOT_FOUND'
   | 'CONNECTION_LOST'
-  /** Somebody else has it. */
+  /** The device belongs to somebody else. */
   | 'DEVICE_REFUSED'
   | 'UNKNOWN_ERROR';
 
 export type WifiConnectionErrorCode =
   | 'WRONG_PASSWORD'
   | 'NETWORK_NOT_FOUND'
-  /** The device is in the Wi-Fi, but finds no way out. */
+  /** The device is in the Wi-Fi network, but can't reach the internet. */
   | 'NO_INTERNET'
   | 'UNKNOWN_ERROR';
 
@@ -99,7 +116,7 @@ export interface NativeSetupError<Code extends string> {
   errorCode: OpenText<Code>;
 }
 
-/** Listens to one of the module's events, whose text the listener parses. */
+/** Listens to one of the module's events. The listener has to parse its text. */
 export const onNocturoSetupEvent = (
   name: NocturoSetupEventName,
   listener: (json: string) => void,

@@ -3,45 +3,45 @@ import * as v from 'valibot';
 import { nativeEvent } from '../nativeEvent';
 import { nativeModule } from '../nativeModule';
 
-/** A phone may answer with a further status of its own: only "Authorized" means yes. */
+/** Whether notices are allowed. Phones may have other statuses, but only "Authorized" means yes. */
 export type NotificationAuthorizationStatus = 'Authorized' | 'NotDetermined' | 'Denied';
 
 export interface NativeNotification {
-  /** A notice replaces an earlier one with the same id. */
+  /** The notice's id. A notice replaces an earlier one with the same id. */
   id: string;
   title: string;
   body: string;
-  /** Comes back to the application when the notice is opened. */
+  /** Data that the application gets when the notice is opened. */
   notificationInfo: object | null;
 }
 
 export interface NotificationTrigger {
-  /** In decimal digits. */
+  /** The time in epoch milliseconds, as a decimal number in a text. */
   scheduledDateTimeEpochMs: string;
 }
 
-/** The notices that the phone shows for the application, also while that is closed. */
+/** Notices that the phone shows for the application, even while it's closed. */
 export interface NotificationsModule {
   sendInstantNotification(notification: NativeNotification): void;
   scheduleNotification(notification: NativeNotification, trigger: NotificationTrigger): void;
   deleteScheduledNotification(notification: NativeNotification, trigger: NotificationTrigger): void;
   /**
-   * The `notificationInfo` of the notice that was opened last, once; else null. It waits through a start.
-   * A push notice that was opened has one, too: `{ type: 'deeplinking', payload: { uri } }` with a link
-   * opens that page. How the push itself carries the link is open, between the shell and who sends it.
-   * Without this, a notice opens the application, and no page of it.
+   * Returns the `notificationInfo` of the notice that was opened last, but only once, and otherwise
+   * null. It's kept during a start. Push notices have one too: `{ type: 'deeplinking', payload: {
+   * uri } }` with a link opens that page. How the push itself contains the link is up to the shell
+   * and the sender. On phones without this, a notice opens the application, but no particular page.
    */
   takeOpenedNotificationInfo?(): Promise<unknown>;
 
   getNotificationAuthorizationStatus(): Promise<NotificationAuthorizationStatus>;
-  /** Answers whether notices are allowed. The phone asks the person only the first time. */
+  /** Returns whether notices are allowed. The phone only asks the person the first time. */
   triggerFirstTimeNotificationPermissionPrompt(): Promise<boolean>;
-  /** Leaves the application for its page in the phone's settings. */
+  /** Opens the application's page in the phone's settings. */
   goToOSNotificationSettings(): void;
 }
 
 export interface NotificationsEvents {
-  /** A notice was tapped, and its info waits to be taken. */
+  /** Sent when a notice was tapped. Its data can be read with `takeOpenedNotificationInfo`. */
   NotificationOpened: null;
 }
 

@@ -1,11 +1,13 @@
 import { nativeModule } from '../nativeModule';
 
 /**
- * Android's store of web cookies, through which the help pages learn which device is meant. What the
- * cookies are called is open, between the shell and these pages: nothing here reads them.
+ * Android's store of web cookies, which tell the help pages which device is meant. The cookies'
+ * names are up to the shell and these pages, as nothing here reads them.
  */
 export interface PallikCookieManagerModule {
-  /** Sets one cookie for each of the first three. Without a device, all three are empty. */
+  /**
+   * Sets a cookie for each of the first three parameters. Without a device, all three are empty.
+   */
   setAccessoryCookies(
     serialNumber: string,
     deviceTypeId: string,

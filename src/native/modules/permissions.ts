@@ -11,39 +11,48 @@ export const ANDROID_PERMISSIONS = {
   CAMERA: 'android.permission.CAMERA',
   RECORD_AUDIO: 'android.permission.RECORD_AUDIO',
   READ_CALENDAR: 'android.permission.READ_CALENDAR',
-  /** For saving photos up to Android 9. Later ones ask for nothing, and refuse this one. */
+  /**
+   * The permission for saving photos up to Android 9. Later versions don't need it, and always
+   * refuse it.
+   */
   WRITE_EXTERNAL_STORAGE: 'android.permission.WRITE_EXTERNAL_STORAGE',
 } as const;
 
 export type AndroidPermission = (typeof ANDROID_PERMISSIONS)[keyof typeof ANDROID_PERMISSIONS];
 
-/** After "never_ask_again" only the phone's settings can grant the permission. */
+/**
+ * The answer to a request for a permission. After "never_ask_again", it can only be granted in the
+ * phone's settings.
+ */
 export type PermissionResult = 'granted' | 'denied' | 'never_ask_again';
 
 export type IosPermission = 'camera' | 'camera_roll' | 'microphone' | 'calendar';
 
-/** The system asks once: after "denied" only the phone's settings can grant the permission. */
+/**
+ * The status of a permission. The system asks only once: after "denied", it can only be granted in
+ * the phone's settings.
+ */
 export type IosPermissionStatus = 'authorized' | 'undetermined' | 'denied';
 
-/** The first two are Android's runtime permissions, the others iOS's. */
+/** The first two functions are for Android's runtime permissions, and the others for iOS's. */
 export interface PermissionsModule {
   check(permission: AndroidPermission): Promise<boolean>;
-  /** Asks the person for those that are still open, and settles with a result for each. */
+  /** Asks the person for permissions that aren't decided yet, and returns a result for each. */
   requestMultiple(
     permissions: AndroidPermission[],
   ): Promise<Partial<Record<AndroidPermission, PermissionResult>>>;
 
   hasPermission(name: IosPermission): Promise<IosPermissionStatus>;
-  /** Asks the person if that is still open, and answers whether the permission is granted. */
+  /** Asks the person if the permission isn't decided yet, and returns whether it's granted. */
   promptForPermission(name: IosPermission): Promise<boolean>;
 }
 
 export const NativePermissions = nativeModule<PermissionsModule>('Permissions');
 
-/** Android's leave to read other applications' notifications, which media controls need. */
+/** Android's permission to read other applications' notifications, which media controls need. */
 export interface NotificationAccessModule {
   isGranted(): Promise<boolean>;
-  /** Settles once the page of the phone's settings is open. */
+  /** Opens a page of the phone's settings. Settles when it's open. */
   openSettings(): Promise<void>;
 }
 

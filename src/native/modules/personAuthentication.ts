@@ -20,17 +20,25 @@ export type PersonAuthenticationErrorCode =
   | 'VERIFICATION_TYPE_NOT_UPDATED'
   | 'UNKNOWN_ERROR';
 
-/** A claim is where a person's one-time codes go: an e-mail address or a mobile number. */
+/**
+ * The type of a claim, which is where a person's one-time codes are sent: an email address or a
+ * mobile number.
+ */
 export type PrivacyClaimType = 'unverified_kms_email' | 'unverified_kms_phone';
 
-/** Names a sign-in that waits for its answer. The session stays with the phone: this is no secret. */
+/**
+ * Identifies a sign-in that waits for its answer. It isn't secret, as the session itself stays on
+ * the phone.
+ */
 export interface IdenzaUser {
   personId: string;
   signInId: string;
 }
 
 export interface SignInResult {
-  /** "PrivacyOptOut": the person has no claim, and no code was sent. */
+  /**
+   * The type of sign-in. "PrivacyOptOut" means that the person has no claim, and no code was sent.
+   */
   authType: 'PrivacyOptOut' | 'OneTimeCode';
   idenzaUser: IdenzaUser;
 }
@@ -40,14 +48,14 @@ export interface ChallengeResponse {
   idenzaUser: IdenzaUser;
 }
 
-/** Only claims that a code has confirmed. */
+/** The person's claims. Only those that were confirmed with a code are included. */
 export interface PersonClaims {
   userName: string;
   email?: string;
   phoneNumber?: string;
 }
 
-/** The service may know more of them than we do. */
+/** The person's type of verification. The service may have further types. */
 export type PcaVerificationType =
   | 'PCA_PIN_VERIFIED'
   | 'PCA_PIN_OPT_OUT'
@@ -61,16 +69,19 @@ export interface PersonAuthenticationModule {
   signUp(personId: string, encryptedClaim: string, claimType: PrivacyClaimType): Promise<void>;
   signUpPrivacyOptOut(personId: string): Promise<void>;
   signIn(personId: string): Promise<SignInResult>;
-  /** The code is null for a person who has opted out. */
+  /** Answers a sign-in with a code, or with null for a person who has opted out. */
   respondToChallenge(idenzaUser: IdenzaUser, code: string | null): Promise<ChallengeResponse>;
   forceRefreshEncryptedMapAccessToken(personId: string): Promise<void>;
 
-  // About the person who is signed in.
+  // The following functions are about the person who is signed in.
   updateVerificationType(): Promise<void>;
   updateClaimEditAttributes(claimType: PrivacyClaimType, encryptedClaim: string): Promise<void>;
-  /** "OptOut" for a person without a claim. Any other text means verified. */
+  /**
+   * The person's type of verification. It's "OptOut" without a claim, and any other text means
+   * verified.
+   */
   getVerificationType(): Promise<string>;
-  /** A phone may lack it. */
+  /** The person's claims. Some phones don't have this. */
   getClaims?(): Promise<PersonClaims>;
   getIdenzaAccessToken(): Promise<string>;
 }
@@ -79,10 +90,16 @@ export interface PersonAuthenticationEvents {
   VerificationTypeChanged: { verificationType: string };
 }
 
-/** The current person's PIN. It is typed into the phone's own dialog, and never reaches us. */
+/**
+ * The current person's PIN. It's entered in the phone's own dialog, and the application never gets
+ * it.
+ */
 export interface PcaPersonAuthenticationModule {
   getPcaVerificationType(): Promise<PcaVerificationType>;
-  /** Whether the PIN was right. Both dialogs reject with "USER_CANCELLED" when they are closed. */
+  /**
+   * Asks for the PIN, and returns whether it was right. Both dialogs reject with "USER_CANCELLED"
+   * when they are closed.
+   */
   initiatePinVerification(): Promise<boolean>;
   initiatePinEnrollment(): Promise<void>;
 }

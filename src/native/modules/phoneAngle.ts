@@ -5,21 +5,26 @@ import { nativeEvent } from '../nativeEvent';
 import { nativeModule } from '../nativeModule';
 
 /**
- * In degrees, 0 when the phone is plumb. Both angles come each time, however it stands: the other one is
- * about 0 then. An event without a pitch is dropped.
+ * The phone's angles in degrees. They are 0 when the phone is vertical. Both angles are always
+ * sent, and the one that doesn't fit the phone's position is about 0. Events without a pitch are
+ * dropped.
  */
 export interface PhoneAngle {
-  /** How an upright phone leans: -20 is 20 degrees back. Absent while the phone has no reading. */
+  /**
+   * The angle of an upright phone: -20 means that it leans back by 20 degrees. Undefined while the
+   * phone has no reading.
+   */
   pitch?: number;
   /**
-   * How a phone on its side leans. On the long side that is down in "landscapeRight", -20 is 20 degrees
-   * back. On the other one it goes beyond 90: the same lean is -160 there.
+   * The angle of a phone on its side. On the long side that is down in "landscapeRight", -20 means
+   * that it leans back by 20 degrees. On the other side, the angle goes beyond 90: the same
+   * position is -160 there.
    */
   roll?: number;
 }
 
 export interface AngleStreamerModule {
-  /** Each stream has a pace of its own. */
+  /** Starts a stream of angles. Each stream has its own interval. */
   start(streamId: string, intervalSeconds: number): void;
   stop(streamId: string): void;
 }
@@ -42,7 +47,7 @@ const onAngle = nativeEvent<AngleStreamerEvents['angle']>(
 
 let streamsStarted = 0;
 
-/** Tells how the phone stands, about once every interval, until the returned function is called. */
+/** Reports the phone's angles, about once every interval, until the returned function is called. */
 export function addAngleSteamerEventListener(
   intervalSeconds: number,
   listener: (angle: PhoneAngle) => void,

@@ -2,12 +2,12 @@ import * as v from 'valibot';
 
 import { nativeEvent } from '../nativeEvent';
 
-// What else happens on the phone while somebody is being filmed. None of it carries anything.
+// Other events on the phone while somebody is being filmed. They contain no data.
 
 export interface PhoneEvents {
   callIncoming: null;
   callConnected: null;
-  /** A call was refused or has ended, or whatever else had come between is over. */
+  /** A call was refused or has ended, or another interruption is over. */
   notificationEnded: null;
   /** An upload had no content. */
   onUploadEmptyObject: null;

@@ -1,8 +1,8 @@
 import { nativeModule } from '../nativeModule';
 
-/** Where the phone keeps the person's photos, for other applications too. */
+/** The phone's photo library, which other applications can read too. */
 export interface PhotoLibraryModule {
-  /** Copies a private file there. It needs the permission "camera_roll". */
+  /** Copies a private file to the library. This needs the permission "camera_roll". */
   save(path: string): Promise<void>;
 }
 

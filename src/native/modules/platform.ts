@@ -4,7 +4,7 @@ export type PlatformName = 'android' | 'ios';
 
 export interface PlatformModule {
   readonly name: PlatformName;
-  /** The API level on Android, the system's major version on iOS. */
+  /** The API level on Android, and the system's major version on iOS. */
   readonly version: number;
 }
 
@@ -14,5 +14,5 @@ export const getPlatformName = (): PlatformName => Platform.name;
 export const isAndroid = (): boolean => Platform.name === 'android';
 export const isIOS = (): boolean => Platform.name === 'ios';
 
-/** For comparing: the API level on Android, the system's major version on iOS. */
+/** The system's version for comparisons: the API level on Android, and the major version on iOS. */
 export const getPlatformVersion = (): number => Platform.version;

@@ -1,6 +1,6 @@
 import { nativeModule } from '../nativeModule';
 
-/** Whose logs the testing app attaches to a report. */
+/** Identifies the application and the device whose logs the testing app attaches to a report. */
 export interface PreviaApplicationInformation {
   name: string;
   deviceSerialNumber: string;
@@ -11,10 +11,13 @@ export interface PreviaApplicationInformation {
   buildVersion: string;
 }
 
-/** The maker's testing app, which hosts the feedback forms of the test programmes. */
+/** The manufacturer's testing app, which contains the feedback forms of the test programs. */
 export interface PreviaIntegrationModule {
   isPreviaInstalled(): Promise<boolean>;
-  /** Answers whether the form has opened. Without an account the directed id is empty. */
+  /**
+   * Opens the form, and returns whether that has worked. Without an account, the directed id is
+   * empty.
+   */
   launchPreviaFeedbackForm(
     formName: string,
     directedId: string,

@@ -3,18 +3,18 @@ import * as v from 'valibot';
 import { nativeEvent, type NativeEventSource } from '../nativeEvent';
 import { nativeModule } from '../nativeModule';
 
-/** Named JSON documents, which the phone keeps in sync with the configuration service. */
+/** JSON documents with names. The phone keeps them up to date with the configuration service. */
 export interface RemoteConfigurationModule {
   /** The document's JSON text. */
   get(documentName: string): Promise<string>;
-  /** Emits the document at once, and again at every later change. */
+  /** Sends the document as an event, now and at every later change. */
   emitChanges(documentName: string): void;
   getRemoteConfigurationAppId(): Promise<string>;
-  /** Counts from the next start, and stays until it is set again. */
+  /** Sets the id. It's used from the next start on, and stays until it's changed. */
   setRemoteConfigurationAppId(appId: string): Promise<void>;
 }
 
-/** Each event bears the name of its document. */
+/** The events. Each has the name of its document. */
 export type RemoteConfigurationEvents = Record<string, { config: string }>;
 
 export const NativeRemoteConfiguration =

@@ -2,8 +2,8 @@ import { nativeModule } from '../nativeModule';
 
 export interface RemoteNotificationModule {
   /**
-   * The id under which the push service knows this phone. Until the phone has registered, it is
-   * null or empty. Not every native shell has this operation.
+   * The push service's id for this phone. It's null or empty until the phone has registered. Some
+   * shells don't have this.
    */
   getEndpointId?: () => Promise<string | null | undefined>;
 }

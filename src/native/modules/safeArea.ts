@@ -1,6 +1,6 @@
 import { nativeModule } from '../nativeModule';
 
-/** How far status bar, notch and home bar reach into the window, in points. */
+/** How far the status bar, notch and home bar extend into the window, in points. */
 export interface SafeAreaInsets {
   top: number;
   right: number;
@@ -8,9 +8,12 @@ export interface SafeAreaInsets {
   left: number;
 }
 
-/** For code that draws nothing. A component takes `useSafeAreaInsets`, which follows changes. */
+/**
+ * The safe area for code that draws nothing. Components should use `useSafeAreaInsets`, which
+ * follows changes.
+ */
 export interface SafeAreaModule {
-  /** As they were when the application started. */
+  /** The insets at the application's start. */
   getInsets(): Promise<SafeAreaInsets>;
 }
 

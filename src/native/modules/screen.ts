@@ -3,7 +3,10 @@ import { nativeModule } from '../nativeModule';
 export type ScreenOrientation = 'portrait' | 'landscape' | 'landscapeLeft' | 'landscapeRight';
 
 export interface DeviceOrientationManagerModule {
-  /** Turns the screen, and keeps it so however the phone is held. The application starts upright. */
+  /**
+   * Sets the screen's orientation, which then stays the same however the phone is held. The
+   * application starts upright.
+   */
   lockOrientation(orientation: ScreenOrientation): void;
 }
 
@@ -11,7 +14,10 @@ export const DeviceOrientationManager = nativeModule<DeviceOrientationManagerMod
   'DeviceOrientationManager',
 );
 
-/** For the browser's form of `#native/keep-awake`: on a phone a library does this. */
+/**
+ * Keeps the screen on, for the browser's form of `#native/keep-awake`. On a phone, a library does
+ * this.
+ */
 export interface KeepAwakeModule {
   setKeptAwake(isKeptAwake: boolean): void;
 }

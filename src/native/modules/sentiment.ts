@@ -1,4 +1,4 @@
-// What the phone itself records of a conversation, and makes of it.
+// The phone's own recordings of conversations, and their analysis.
 
 import * as v from 'valibot';
 
@@ -8,15 +8,15 @@ import { openText, type OpenText } from '../openText';
 import type { NativeToneSession } from './toneSessions';
 
 export type StartRecordingErrorCode =
-  /** The voice profile is still being made ready. */
+  /** The voice profile is still being prepared. */
   | 'SPEAKER_EMBEDDING_GENERATION_IN_PROGRESS'
-  /** The recording before it is still being put away. */
+  /** The previous recording is still being stored. */
   | 'UNRELEASED_LIVE_MODE_RESOURCES';
 
 export interface SentimentContract {
-  /** On iOS: ends the recording of the live view, if there is one. */
+  /** On iOS, ends the recording of the live view, if there is one. */
   stopRecording(): Promise<void>;
-  /** For developers: analyses silence, and answers whether that had a voice in it. */
+  /** For developers: analyzes silence, and returns whether it contained a voice. */
   createWorkflowAndSubmitZeros(): Promise<boolean>;
 }
 
@@ -27,16 +27,16 @@ const StartFailureSchema = v.object({
 });
 const SessionSchema = v.object({ sessionId: v.string() });
 
-/** What the view in `#native/live-sentiment` tells. */
+/** Events of the view in `#native/live-sentiment`. */
 export interface LiveSentimentEvents {
   'LiveSentimentViewManager:onRecordingStarted': unknown;
   'LiveSentimentViewManager:onRecordingStartFailed': {
     errorCode: OpenText<StartRecordingErrorCode>;
   };
   'LiveSentimentViewManager:onRecordingStopped': unknown;
-  /** After the stop: `ToneSessionStore` has the session by then. It may take long. */
+  /** Sent some time after the stop, when the session is in `ToneSessionStore`. */
   'LiveSentimentViewManager:onSessionCompleted': { sessionId: string };
-  /** After the stop: there was nothing to analyse. */
+  /** Sent after the stop if there was nothing to analyze. */
   'LiveSentimentViewManager:onSessionInvalid': unknown;
 }
 
@@ -68,7 +68,7 @@ export const onLiveSessionInvalid = liveEvent(
   v.unknown(),
 );
 
-/** For the browser's form of the live view: on a phone, the view records by itself. */
+/** Records for the browser's form of the live view. On a phone, the view does this itself. */
 export interface LiveRecorderModule {
   readonly isRecording: boolean;
   startRecording(): Promise<void>;
@@ -77,10 +77,10 @@ export interface LiveRecorderModule {
 
 export const NativeLiveRecorder = nativeModule<LiveRecorderModule>('LiveRecorder');
 
-/** The voice journal, on iOS alone: ask `hasNativeModule('VoiceJournalViewManager')`. */
+/** The voice journal. Only iOS has it: check `hasNativeModule('VoiceJournalViewManager')`. */
 export interface VoiceJournalContract {
   startRecording(): Promise<void>;
-  /** The analysed session, or null when nothing was said. */
+  /** Ends the recording. Returns the analyzed session, or null if nobody spoke. */
   stopRecording(): Promise<NativeToneSession | null>;
 }
 

@@ -3,7 +3,7 @@ import * as v from 'valibot';
 import { nativeEvent } from '../nativeEvent';
 
 export interface ShakeGestureEvents {
-  /** The system's own gesture, which only iOS has. */
+  /** Sent when the phone is shaken. Only iOS recognizes this gesture. */
   Shake: unknown;
 }
 

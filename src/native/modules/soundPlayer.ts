@@ -1,21 +1,21 @@
 import { nativeModule } from '../nativeModule';
 
 export interface SoundInSequence {
-  /** As `Image.resolveAssetSource` gives it for an imported sound. */
+  /** The sound's address, as returned by `Image.resolveAssetSource` for an imported sound. */
   fileSystemUri: string;
-  /** How long it holds back the next one. Without it, the next one waits for the end. */
+  /** The time until the next sound starts. Without it, the next one waits for the end. */
   durationMillis?: number;
 }
 
-/** Short sounds that the application brings along. A new one silences what plays. */
+/** Plays short sounds from the application. A new sound stops the present one. */
 export interface SoundPlayerModule {
-  /** Settles once the sound has started. */
+  /** Plays a sound. Settles when it has started. */
   playSound(fileSystemUri: string): Promise<void>;
-  /** Settles once the first one has started. */
+  /** Plays several sounds, one after the other. Settles when the first one has started. */
   playSoundsWithDuration(sounds: SoundInSequence[]): Promise<void>;
-  /** Ends a sequence too. */
+  /** Stops the present sound, or a whole sequence. */
   stopPlayingSound(): Promise<void>;
-  /** How loud the phone plays films and music, from 0 to 1. */
+  /** The volume for films and music, from 0 to 1. */
   getSystemVolume(): Promise<number>;
 }
 

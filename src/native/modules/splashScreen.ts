@@ -1,7 +1,7 @@
 import { nativeModule } from '../nativeModule';
 import { isIOS } from './platform';
 
-/** The launch screen of iOS, which lies over the application until it is hidden. */
+/** The launch screen of iOS, which covers the application until it's hidden. */
 export interface SplashScreenModule {
   hide(): Promise<void>;
 }
@@ -9,7 +9,7 @@ export interface SplashScreenModule {
 const SplashScreenNativeModule = nativeModule<SplashScreenModule>('SplashScreenNativeModule');
 
 export const SplashScreen = {
-  /** Uncovers the application on iOS. Android's launch screen goes by itself. */
+  /** Hides the launch screen on iOS. Android's disappears by itself. */
   async hide(): Promise<void> {
     if (isIOS()) await SplashScreenNativeModule.hide();
   },

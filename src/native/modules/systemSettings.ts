@@ -4,7 +4,7 @@ import { NotificationAccess } from './permissions';
 
 export interface SystemSettingsModule {
   openApplicationPage(): Promise<void>;
-  /** Only Android lets an application open it. */
+  /** Opens the phone's Bluetooth settings. Only Android allows this. */
   openBluetoothPage(): Promise<void>;
 }
 
@@ -23,7 +23,7 @@ export function goToBluetoothSettings(): void {
   SystemSettings.openBluetoothPage().catch(logFailure);
 }
 
-/** Opens the settings of notification access, and rejects when they can't be opened. */
+/** Opens the settings for notification access. Rejects if that fails. */
 export async function redirectToPermissionsPage(): Promise<void> {
   await NotificationAccess.openSettings();
 }

@@ -5,25 +5,25 @@ import { nativeEvent } from '../nativeEvent';
 import { nativeModule } from '../nativeModule';
 import type { OpenText } from '../openText';
 
-/** One analysed stretch of speech. */
+/** An analyzed part of a conversation. */
 export interface NativeToneSegment {
   id: string;
-  /** An ISO date-time, as all times here. */
+  /** The start as an ISO date-time, like all times here. */
   startTime: string;
   durationMillis: number;
-  /** From 0 to 100, as is the energy. */
+  /** The positivity from 0 to 100. The energy has the same range. */
   positivity: number;
   energy: number;
   descriptors: string[];
   confidence: number;
-  /** From 0 to 4. */
+  /** The bin of positivity and energy, from 0 to 4. */
   peBin: number;
   activationNotability: number;
   valenceNotability: number;
   notabilityVersion: string;
 }
 
-/** One conversation, as the phone keeps it. */
+/** A conversation that is stored on the phone. */
 export interface NativeToneSession {
   id: string;
   startTime: string;
@@ -33,55 +33,66 @@ export interface NativeToneSession {
   energy: number;
   descriptors: string[];
   peBin: number;
-  /** How much of the speech fell into each bin. */
+  /** The share of each bin in the conversation. */
   peBinDistribution: number[];
   mode: OpenText<'Manual' | 'Live' | 'Auto' | 'Unknown'>;
   isEmpty: boolean;
-  /** "Pending" while the analysis runs: its segments are counted, but their figures aren't known. */
+  /**
+   * The session's status. "Pending" means that the analysis is running: the number of segments is
+   * known, but not their values.
+   */
   status: OpenText<'Normal' | 'Pending'>;
   mlisUploadState: OpenText<'NotUploaded' | 'Uploaded' | 'Rejected'>;
 }
 
-/** The current person's conversations on this phone. To anybody else there are none. */
+/** The current person's conversations on this phone. Nobody else can read them. */
 export interface ToneSessionStoreContract {
-  /** The conversations that began in this time, the earliest first. */
+  /** Conversations that began in this period, the earliest first. */
   getSessions(from: string, until: string): Promise<NativeToneSession[]>;
-  /** Rejects with "UNKNOWN_SESSION" when there is none. */
+  /** A single conversation. Rejects with "UNKNOWN_SESSION" if there is none. */
   getSession(sessionId: string): Promise<NativeToneSession>;
-  /** In the order in which they were spoken. Rejects as `getSession` does. */
+  /** The segments in the order in which they were spoken. Rejects like `getSession`. */
   getSegmentsBySessionIdAndTime(sessionId: string): Promise<NativeToneSegment[]>;
-  /** Also takes it out of the upload queue. Settles as well when there was none. */
+  /**
+   * Deletes a conversation, and removes it from the upload queue. If there is none, that's no
+   * failure.
+   */
   deleteSession(sessionId: string): Promise<void>;
-  /** Queues every analysed session anew, also those that were uploaded or rejected. */
+  /**
+   * Adds every analyzed session to the upload queue again, including those that were uploaded or
+   * rejected.
+   */
   scheduleUploadOfAllSessions(): Promise<void>;
 }
 
 export const ToneSessionStore = nativeModule<ToneSessionStoreContract>('ToneSessionStore');
 
-/** Only what pages show of an utterance has to be there. */
+/** An utterance. Only the fields that pages show are required. */
 const QueuedUtteranceSchema = v.object({
   id: ifReadable(v.string()),
   startTime: v.string(),
   durationMillis: v.number(),
   positivity: v.number(),
   energy: v.number(),
-  /** One weight for each word of `getDescriptorOrder`, in its order, if it has them. */
+  /**
+   * The weights of the words from `getDescriptorOrder`, in the same order. Empty if there are none.
+   */
   descriptorVector: v.fallback(v.array(v.number()), []),
-  /** As certain as the session is. */
+  /** How certain the analysis is. By default it's as certain as the session. */
   confidence: v.fallback(v.number(), 1),
   peBin: v.number(),
-  /** What nobody has judged doesn't stand out. */
+  /** How notable the utterance is. By default it isn't. */
   activationNotability: v.fallback(v.number(), 0),
   valenceNotability: v.fallback(v.number(), 0),
   notabilityVersion: v.fallback(v.string(), ''),
 });
 
-/** A session for upload. The phone's own record holds more, which must not leave it. */
+/** A session for the upload. The phone's own record contains more, which must not be sent. */
 export const QueuedToneSessionSchema = v.object({
   sessionId: v.string(),
   startTime: v.string(),
   endTime: v.string(),
-  /** Such as "VbmAutoDutyCycle". */
+  /** The session's subtype, such as "VbmAutoDutyCycle". */
   sessionSubtype: v.string(),
   activation: v.number(),
   valence: v.number(),
@@ -93,16 +104,16 @@ export const QueuedToneSessionSchema = v.object({
   pe2DBinDist: v.array(v.number()),
   clusterVector: v.array(v.number()),
   descriptorVector: v.array(v.number()),
-  /** Each that can't be read leaves its place: somebody has spoken all the same. */
+  /** The utterances. Unreadable ones are undefined, as somebody has spoken all the same. */
   utterances: v.array(ifReadable(QueuedUtteranceSchema)),
 });
 export type QueuedToneSession = v.InferOutput<typeof QueuedToneSessionSchema>;
 
 const UploadEventSchema = v.object({
   queueItemId: v.string(),
-  /** Whose conversation it is, whoever is signed in now. */
+  /** The person whose conversation it is, even if somebody else is signed in now. */
   personId: ifReadable(v.string()),
-  /** A `QueuedToneSession`, to be parsed by the listener: a broken one wants its answer too. */
+  /** A `QueuedToneSession`. The listener has to parse it, as even a damaged one needs an answer. */
   session: v.unknown(),
 });
 export type TelvoUploadEvent = v.InferOutput<typeof UploadEventSchema>;
@@ -110,22 +121,28 @@ export type TelvoUploadEvent = v.InferOutput<typeof UploadEventSchema>;
 export interface TelvoUploadResult {
   queueItemId: string;
   sessionId: string;
-  /** The stored record's version. Empty when nothing was stored. */
+  /** The version of the stored record. It's empty if nothing was stored. */
   version: string;
-  /** "REJECT" leaves the session on the phone, and it isn't queued again by itself. */
+  /**
+   * The upload's result. With "REJECT", the session stays on the phone, and isn't queued again
+   * automatically.
+   */
   status: 'SUCCESS' | 'FAILURE' | 'REJECT' | 'NO_NETWORK';
   message: string;
 }
 
 export interface TelvoUploadQueueContract {
-  /** A queue without it decides by itself what it hands over again. */
+  /**
+   * Reports the result of an upload. Queues without this decide themselves which items to send
+   * again.
+   */
   setUploadResult?(result: TelvoUploadResult): Promise<void>;
 }
 
 export interface TelvoUploadQueueEvents {
   /**
-   * Whoever starts to listen hears of all that wait. An item comes again 60 s after it was handed
-   * over, unless it was stored or rejected. Many may come at once, and one may come twice.
+   * A session for the upload. New listeners get all that wait. An item is sent again after 60
+   * seconds, unless it was stored or rejected. Several may come at once, and one may come twice.
    */
   VbmTelvoUploadEvent: TelvoUploadEvent;
 }
@@ -139,11 +156,17 @@ export const onTelvoUpload = nativeEvent<TelvoUploadEvent>(
   UploadEventSchema,
 );
 
-/** Erases what is the current person's. It's gone once a call settles, the upload queue's items included. */
+/**
+ * Deletes the current person's data. When a call settles, they are gone, including those in the
+ * upload queue.
+ */
 export interface UserDataEraserContract {
-  /** The sessions. */
+  /** Deletes the sessions. */
   eraseHistoricalLocalData(): Promise<void>;
-  /** The sessions, the phone's voice profile, the sound of its prompts, and the settings. */
+  /**
+   * Deletes the sessions, the phone's voice profile, the recordings of its prompts, and the
+   * settings.
+   */
   eraseAllLocalData(): Promise<void>;
 }
 

@@ -1,6 +1,6 @@
 import { nativeModule } from '../nativeModule';
 
-/** When the band may listen by itself, in seconds after local midnight. */
+/** A time in which the band may listen by itself. Both ends are in seconds after local midnight. */
 export interface AdcTimeWindow {
   startTimeFromMidnightSecsLocal: number;
   endTimeFromMidnightSecsLocal: number;
@@ -9,8 +9,9 @@ export interface AdcTimeWindow {
 export type AdcScheduleFrequency = 'lowFreq' | 'highFreq';
 
 /**
- * The current person's settings for tone. Those that begin with "setAdc" or "setAllDay" reach the
- * band before they settle: they reject, and keep the old value, while it isn't connected.
+ * The current person's settings for tone. Functions whose names begin with "setAdc" or "setAllDay"
+ * wait until the band has the new value. If it isn't connected, they reject, and the old value
+ * stays.
  */
 export interface UserSettingsContract {
   getCalendarSyncIsEnabled(): Promise<boolean>;
@@ -18,16 +19,19 @@ export interface UserSettingsContract {
   getCalendarIdsExcludeList(): Promise<string[]>;
   setCalendarIdsExcludeList(calendarIds: string[]): Promise<void>;
 
-  /** Empty when none are stored. */
+  /** The times in which the band may listen. Empty if none are stored. */
   getAdcTimeWindows(): Promise<AdcTimeWindow[]>;
-  /** Replaces the band's windows, and ends all-day capture. */
+  /** Replaces the times on the band, and ends the capture for the whole day. */
   setAdcTimeWindows(windows: AdcTimeWindow[]): Promise<void>;
   getAdcScheduleFrequency(): Promise<AdcScheduleFrequency>;
   setAdcScheduleFrequency(frequency: AdcScheduleFrequency): Promise<void>;
-  /** It can't be read back. */
+  /** Turns the capture for the whole day on or off. This can't be read back. */
   setAllDayScheduleFlag(isAllDay: boolean): Promise<void>;
 
-  /** Needs no band: without a voice profile it doesn't listen, whatever its windows are. */
+  /**
+   * Deletes all settings. This doesn't need the band, as it doesn't listen without a voice profile,
+   * whatever its times are.
+   */
   clearAllUserSettings(): Promise<void>;
 }
 

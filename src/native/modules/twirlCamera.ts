@@ -4,12 +4,13 @@ import { ifReadable } from '../ifReadable';
 import { nativeEvent } from '../nativeEvent';
 import { nativeModule } from '../nativeModule';
 
-// What the camera of `#native/twirl-view` tells, and how the drawn form of that view reaches it.
+// The events of the camera in `#native/twirl-view`, and how the drawn form of that view controls
+// it.
 
 export const twirlFeedbacks = [
   'searching',
   'poseFound',
-  /** The phone stands so that head or feet are cut off. */
+  /** The phone's position is wrong, as the head or feet are cut off. */
   'phonePlacement',
   /** Something covers the lens. */
   'cameraOcclusion',
@@ -18,9 +19,10 @@ export const twirlFeedbacks = [
 export type TwirlFeedback = (typeof twirlFeedbacks)[number];
 
 /**
- * The first two begin the search for somebody in the starting pose, in the whole picture or from
- * head to knee, and the film "preTwirl". Given again, they begin the search anew and film on. The
- * others turn the camera off, and what has been filmed comes a little later.
+ * Commands to the camera. The first two search for somebody in the starting pose, in the whole
+ * picture or from head to knee, and start the film "preTwirl". If they are repeated, the search
+ * starts again and the film continues. The others turn the camera off, and the films arrive a
+ * little later.
  */
 export type TwirlCommand =
   | 'startFullBodyDetection'
@@ -28,7 +30,7 @@ export type TwirlCommand =
   | 'stopPreTwirl'
   | 'stopTwirl';
 
-/** "twirl" ends the first film and begins the turn. */
+/** The film's phase. "twirl" ends the first film and begins the turn. */
 export type TwirlPhase = 'preTwirl' | 'twirl';
 
 const Vector = v.tuple([v.number(), v.number(), v.number()]);
@@ -51,10 +53,13 @@ const CameraMetadata = v.object({
 });
 
 export const TwirlFrame = v.object({
-  /** "frontImage", "leftImage", "rightImage" or "backImage". Another one comes with a file, too. */
+  /**
+   * The picture's side: "frontImage", "leftImage", "rightImage" or "backImage". Unknown ones have a
+   * file too.
+   */
   orientation: v.string(),
   uri: v.string(),
-  /** In milliseconds, as all times here. */
+  /** The time in milliseconds, like all times here. */
   timestamp: v.number(),
   metadata: ifReadable(CameraMetadata),
 });
@@ -63,7 +68,7 @@ const Results = v.record(v.string(), v.unknown());
 
 const Video = v.object({
   type: v.picklist(['preTwirl', 'twirl']),
-  /** Absent when the film couldn't be written. */
+  /** The film's file. Undefined if it couldn't be written. */
   uri: ifReadable(v.string()),
   timestamp: v.number(),
   cameraMetadata: CameraMetadata,
@@ -77,12 +82,15 @@ const Video = v.object({
 
 const ExposureAdjustment = v.object({
   adjusted: v.boolean(),
-  /** In fractions of the picture. */
+  /** The point for the exposure, as fractions of the picture. */
   adjustmentPoint: ifReadable(v.object({ x: v.number(), y: v.number() })),
   exposureAdjustmentTimes: ifReadable(v.array(v.number())),
 });
 
-/** The code is "NO_PERMISSION", "IN_USE", "CLOSED" by the phone, "STORAGE" or the shell's own. */
+/**
+ * A failure. The code is "NO_PERMISSION", "IN_USE", "CLOSED" if the phone has ended it, "STORAGE"
+ * or the shell's own.
+ */
 const Failure = v.object({ code: v.string(), message: v.string() });
 
 export const TwirlReport = v.variant('kind', [
@@ -102,7 +110,7 @@ export type TwirlExposureAdjustment = v.InferOutput<typeof ExposureAdjustment>;
 export type TwirlError = v.InferOutput<typeof Failure>;
 
 export interface TwirlSettings {
-  /** Where frames and films go. It has to exist. */
+  /** The directory for frames and films. It has to exist. */
   directory: string;
   phase: TwirlPhase;
 }
@@ -111,7 +119,7 @@ export interface TwirlCameraModule {
   open(viewId: string, settings: TwirlSettings): void;
   adjust(viewId: string, settings: TwirlSettings): void;
   command(viewId: string, command: TwirlCommand): void;
-  /** What is being filmed stays behind, cut off and unreported. */
+  /** Closes the camera. A film that is being recorded stays incomplete, and isn't reported. */
   close(viewId: string): void;
 }
 

@@ -1,7 +1,7 @@
 import { nativeModule } from '../nativeModule';
 import { isAndroid } from './platform';
 
-/** Android phones differ in this, so the shell tells. */
+/** The phone's capabilities for body scans. The shell reports them, as Android phones differ. */
 export interface VbcDeviceCapabilitiesModule {
   /** Whether the phone can draw a body model. */
   readonly BODY_MODEL_RENDERING: boolean;

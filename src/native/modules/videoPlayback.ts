@@ -26,7 +26,7 @@ export interface VideoPlaybackModule {
 const Report = v.variant('kind', [
   v.object({ kind: v.literal('loaded'), duration: v.number(), dataUrl: v.optional(v.string()) }),
   v.object({ kind: v.literal('buffering'), isBuffering: v.boolean() }),
-  v.object({ kind: v.literal('playing'), isPlaying: v.boolean() }),
+  v.object({ kind: v.literal('playing'), isPlaying: v.boolean(), isSeeking: v.boolean() }),
   v.object({ kind: v.picklist(['progress', 'sought']), currentTime: v.number() }),
   v.object({ kind: v.literal('caption'), text: v.string() }),
   v.object({ kind: v.literal('ended') }),

@@ -1,8 +1,8 @@
 import { nativeModule } from '../nativeModule';
 
-/** The phone's own player, which covers the application. */
+/** The phone's own video player, which covers the application. */
 export interface VideoPlayerModule {
-  /** Takes the address of a video, and settles once the player is closed. */
+  /** Plays a video from an address. Settles when the player is closed. */
   showFullscreenVideo(source: string): Promise<void>;
 }
 

@@ -5,16 +5,16 @@ export type VoiceErrorCode =
   | 'NOT_LOGGED_IN'
   /** The person has refused the phone's microphone. */
   | 'PERMISSION_DENIED'
-  /** No band that can analyse tone is paired. */
+  /** There is no paired band that can analyze tone. */
   | 'NO_BAND'
   | 'NOT_CONNECTED'
-  /** The band is muted, off the wrist, or otherwise unable to listen. */
+  /** The band is muted, not worn, or can't listen for another reason. */
   | 'AUDIO_CAPTURE_IMPOSSIBLE'
-  /** The reading was too short, too quiet, or no speech. */
+  /** The reading was too short, too quiet, or not speech. */
   | 'NO_VOICE_HEARD'
-  /** Somebody has stopped or reset the enrolment meanwhile, or the connection is gone. */
+  /** The enrollment was stopped or reset meanwhile, or the connection was lost. */
   | 'STOPPED'
-  /** There are too few readings for a profile, or no profile for what was asked. */
+  /** There are too few readings for a profile, or there is no profile. */
   | 'NO_PROFILE'
   | 'UNKNOWN_SESSION'
   /** The band's firmware is too old. */
@@ -22,47 +22,57 @@ export type VoiceErrorCode =
   | 'INVALID_VALUE';
 
 /**
- * What tells a person's voice from others. A profile belongs to whom it was made for, and nobody
- * else is told of it. "ForAccessory" means the paired band that can analyse tone.
+ * Profiles that distinguish a person's voice from others. A profile belongs to the person for whom
+ * it was made, and nobody else gets to know about it. "ForAccessory" means the paired band that can
+ * analyze tone.
  *
- * An enrolment in its order: the band starts to listen (without it, the phone listens), one reading
- * for each prompt, then create, validate and store, and put it on the band. It ends with the
- * application, but the sound of its prompts stays until it is deleted.
+ * An enrollment has these steps: the band starts to listen (otherwise the phone does), one reading
+ * for each prompt, then create, validate and store the profile, and put it on the band. An
+ * enrollment ends with the application, but the recordings of its prompts stay until they are
+ * deleted.
  */
 export interface VoiceProfileContract {
-  /** Settles once the band listens. It goes on until it is told to stop, or leaves. */
+  /**
+   * Makes the band listen. Settles when it does. It continues until it's stopped or disconnected.
+   */
   startEnrollingVoiceForAccessory(): Promise<void>;
-  /** Settles once the band doesn't listen for an enrolment, also where it never did. */
+  /** Stops the band from listening for an enrollment. If it wasn't listening, that's no failure. */
   stopEnrollingVoiceForAccessory(): Promise<void>;
 
-  /** Listens to one reading, and settles when it has yielded so many embeddings. */
+  /** Records one reading. Settles when it has provided this number of embeddings. */
   startEnrollingVoice(requiredNumEmbeddings: number): Promise<void>;
-  /** Ends the reading under way, if there is one. */
+  /** Ends the present reading, if there is one. */
   stopEnrollingVoice(): Promise<void>;
-  /** Forgets the readings and the profile made of them. What is stored stays, and so does the sound. */
+  /**
+   * Deletes the readings and the profile that was made from them. Stored profiles and recordings
+   * stay.
+   */
   resetEnrollment(): Promise<void>;
   deleteAudioArtifactsFromStorage(): Promise<void>;
 
-  /** Makes a profile of the readings. */
+  /** Creates a profile from the readings. */
   createVoiceProfile(): Promise<void>;
-  /** Whether the profile tells this voice from others. */
+  /** Whether the profile distinguishes this voice from others. */
   validateVoiceProfile(): Promise<boolean>;
   storeVoiceProfile(): Promise<void>;
-  /** Puts the phone's stored profile on the band, which listens from then on when it is due. */
+  /** Copies the phone's stored profile to the band, which then listens at its set times. */
   storeVoiceProfileForAccessory(): Promise<void>;
 
   hasVoiceProfileInStorage(): Promise<boolean>;
-  /** As last known while the band is away. */
+  /** Whether the band has a profile. While it's disconnected, this is the last known state. */
   hasVoiceProfileInStorageForAccessory(): Promise<boolean>;
-  /** These two answer whether the profile is gone, also when there was none. */
+  /**
+   * This and the next function return whether the profile is gone. That's also true if there was
+   * none.
+   */
   deleteVoiceProfileFromStorage(): Promise<boolean>;
   /**
-   * A band that is away counts as done: the phone sees to it at the next connection, before
-   * anything else, whoever is signed in by then.
+   * Deletes the profile on the band. If it's disconnected, this counts as done: the phone deletes
+   * it at the next connection, before anything else, whoever is signed in by then.
    */
   deleteVoiceProfileFromStorageForAccessory(): Promise<boolean>;
 
-  /** For developers: a profile of nobody's voice, on the phone alone. */
+  /** For developers: creates a profile of an invented voice, only on the phone. */
   mockVoiceProfileInStorage(): Promise<boolean>;
 }
 

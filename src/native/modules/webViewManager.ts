@@ -1,7 +1,7 @@
 import { nativeModule } from '../nativeModule';
 import type { PallikCookieManagerModule } from './pallikCookieManager';
 
-/** On iOS the web view keeps the cookies itself. */
+/** Web cookies on iOS, where the web view itself stores them. */
 export type WebViewManagerModule = PallikCookieManagerModule;
 
 export const NativeWebViewManager = nativeModule<WebViewManagerModule>('NativeWebViewManager');

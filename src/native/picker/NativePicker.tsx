@@ -10,7 +10,7 @@ export interface PickerItem<Value> {
 
 export interface NativePickerProps<Value> {
   items: readonly PickerItem<Value>[];
-  /** One that is not among the items shows as the first of them. */
+  /** The selected value. If it isn't one of the items, the first one shows. */
   selectedValue: Value | undefined;
   onValueChange: (value: Value, index: number) => void;
   accessibilityLabel: string;
@@ -19,12 +19,15 @@ export interface NativePickerProps<Value> {
   prompt?: string;
   enabled?: boolean;
   style?: StyleProp<TextStyle>;
-  /** For the rows of the wheel on iOS. */
+  /** The style of the wheel's rows on iOS. */
   itemStyle?: StyleProp<TextStyle>;
   testID?: string;
 }
 
-/** One choice of many: a wheel on iOS, a dialog on Android, a drop-down list in the browser. */
+/**
+ * A picker for one of several items: a wheel on iOS, a dialog on Android, and a drop-down list in
+ * the browser.
+ */
 export function NativePicker<Value extends string | number>({
   items,
   selectedValue,
@@ -33,7 +36,7 @@ export function NativePicker<Value extends string | number>({
   style,
   ...rest
 }: NativePickerProps<Value>) {
-  // The library hands numbers back as texts on some platforms: the position is what counts.
+  // The position is used, as the library returns numbers as texts on some platforms.
   function choose(_: unknown, index: number) {
     const item = items[index];
     if (item) onValueChange(item.value, index);

@@ -1,4 +1,4 @@
 import type { TextStyle } from 'react-native';
 
-/** A phone dresses its picker itself. */
+/** A phone's picker needs no styles, as the system draws it. */
 export const systemLook: TextStyle = {};

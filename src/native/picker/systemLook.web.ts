@@ -1,6 +1,6 @@
 import type { TextStyle } from 'react-native';
 
-/** A bare drop-down list is too small for a finger. */
+/** This makes the browser's drop-down list large enough for a finger. */
 export const systemLook: TextStyle = {
   height: 56,
   paddingHorizontal: 16,

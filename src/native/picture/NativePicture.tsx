@@ -7,7 +7,10 @@ import { createDownloadHook, PictureLoadError, readVectorPicture } from './useDo
 
 const FITTING = { cover: 'xMidYMid slice', contain: 'xMidYMid meet', stretch: 'none' };
 
-/** A picture from an address. The toolkit's own `Image` can't reach the simulated hosts. */
+/**
+ * Shows a picture from an address. The toolkit's own `Image` can't be used, as it doesn't reach the
+ * simulated hosts.
+ */
 export function NativePicture(props: NativePictureProps) {
   return (
     <PictureBox {...props}>
@@ -19,7 +22,7 @@ export function NativePicture(props: NativePictureProps) {
 function Bitmap({ uri, resizeMode, onLoad, onError, onSize }: NativePictureProps) {
   return (
     <Image
-      // What the phone has of it shows without a network, too, however old it is.
+      // A stored picture is used even without a network, however old it is.
       source={{ uri, cache: 'force-cache' }}
       resizeMode={resizeMode}
       style={StyleSheet.absoluteFill}

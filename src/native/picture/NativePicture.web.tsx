@@ -10,7 +10,10 @@ import { createDownloadHook, PictureLoadError, readVectorPicture } from './useDo
 
 const FILLING: CSSProperties = { position: 'absolute', width: '100%', height: '100%' };
 
-/** Either kind becomes an image element, in which a vector picture can't run or load anything. */
+/**
+ * Shows a picture. Both kinds become an image element, in which a vector picture can't run scripts
+ * or load anything.
+ */
 export function NativePicture(props: NativePictureProps) {
   const { uri, resizeMode = 'cover', onLoad, onError } = props;
   const style: CSSProperties = {
@@ -47,7 +50,10 @@ async function readAsDataUrl(response: Response): Promise<string> {
   return `data:${type};base64,${content}`;
 }
 
-/** A stored picture's name may say nothing of its kind. The browser finds out which bitmap it is. */
+/**
+ * Loads a picture. The browser finds out which type of bitmap it is, as a stored picture's name may
+ * not say so.
+ */
 async function load(uri: string, init?: RequestInit): Promise<Response> {
   if (!uri.startsWith('file:')) return nativeFetch(uri, init);
 
@@ -58,7 +64,10 @@ async function load(uri: string, init?: RequestInit): Promise<Response> {
 
 const useDataUrl = createDownloadHook(readAsDataUrl, load);
 
-/** Through the phone, so that its network, its storage and the host's troubles count. */
+/**
+ * Shows a picture that was loaded through the simulated phone, so that its network, its storage and
+ * the hosts' failures apply.
+ */
 function Downloaded({ picture, style }: { picture: NativePictureProps; style: CSSProperties }) {
   const dataUrl = useDataUrl(picture);
   if (!dataUrl) return null;

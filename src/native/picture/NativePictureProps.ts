@@ -2,18 +2,18 @@ import type { StyleProp, ViewStyle } from 'react-native';
 
 export interface NativePictureProps {
   uri: string;
-  /** "bitmap" unless given. */
+  /** The kind of picture, which is "bitmap" by default. */
   kind?: 'bitmap' | 'vector';
-  /** "cover" unless given. */
+  /** How the picture fills its space. The default is "cover". */
   resizeMode?: 'cover' | 'contain' | 'stretch';
-  /** One of these two is called, once for each address. */
+  /** For each address, either this or `onError` is called once. */
   onLoad?: () => void;
   onError?: (error: Error) => void;
-  /** A bitmap's size, in its own pixels. */
+  /** Called with a bitmap's size in its own pixels. */
   onSize?: (size: { width: number; height: number }) => void;
-  /** The picture has no size of its own. */
+  /** The style, which has to set a size, as the picture has none. */
   style?: StyleProp<ViewStyle>;
   testID?: string;
-  /** Without one, the screen reader passes over the picture. */
+  /** The picture's name for screen readers. Without it, they skip the picture. */
   accessibilityLabel?: string;
 }

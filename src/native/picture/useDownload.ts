@@ -10,7 +10,7 @@ export class PictureLoadError extends Error {
   override name = 'PictureLoadError';
 }
 
-/** The text of a vector picture, unless it's something else or cut off. */
+/** Reads a vector picture's text. Fails if it's something else or incomplete. */
 export async function readVectorPicture(response: Response): Promise<string> {
   const text = await response.text();
   if (/<svg[\s>]/.test(text) && text.includes('</svg>')) return text;
@@ -48,8 +48,9 @@ function startDownload<Content>(
 }
 
 /**
- * Makes the hook that answers what `read` makes of the picture at an address: nothing until then, or
- * after a failure. Those that show the same picture at the same time download it once.
+ * Creates a hook that downloads a picture and returns the result of `read`. Until then, and after a
+ * failure, it returns undefined. If a picture is shown in several places at the same time, it's
+ * only downloaded once.
  */
 export function createDownloadHook<Content>(
   read: (response: Response) => Promise<Content>,
@@ -58,7 +59,7 @@ export function createDownloadHook<Content>(
   const downloads = new Map<string, Download<Content>>();
 
   function join(uri: string): Download<Content> {
-    // A stored file may have been replaced since another picture showed it.
+    // Stored files are always read again, as they may have been replaced.
     const download =
       (uri.startsWith('file:') ? undefined : downloads.get(uri)) ?? startDownload(uri, read, load);
     download.users += 1;
@@ -66,7 +67,7 @@ export function createDownloadHook<Content>(
     return download;
   }
 
-  /** The next one begins anew. */
+  /** Forgets a download, so that the next one starts again. */
   function forget(uri: string, download: Download<Content>) {
     download.stop();
     if (downloads.get(uri) === download) downloads.delete(uri);

@@ -6,7 +6,7 @@ import { CameraPicture } from '#native/camera-picture';
 
 let viewsShown = 0;
 
-/** Turns the simulated phone's camera on, and draws what it sees. */
+/** Turns on the simulated phone's camera, and draws what it sees. */
 export function DrawnCameraView({ style, ...props }: ViewProps) {
   const [viewId] = useState(() => `camera view ${(viewsShown += 1)}`);
   useEffect(() => {

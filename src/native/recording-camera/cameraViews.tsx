@@ -3,7 +3,10 @@ import { Platform, requireNativeComponent, type ViewProps } from 'react-native';
 
 import { hasNativeModule } from '#native';
 
-/** A development build runs on the simulated phone's camera. A release holds nothing of that. */
+/**
+ * Chooses the view. Development builds use the simulated phone's camera, which release builds don't
+ * contain.
+ */
 function chooseView(): ComponentType<ViewProps> {
   if (__DEV__ && hasNativeModule('CameraViews')) {
     const drawn: typeof import('./DrawnCameraView') = require('./DrawnCameraView');
@@ -14,5 +17,5 @@ function chooseView(): ComponentType<ViewProps> {
   );
 }
 
-/** The camera is on while one is shown, and shows what it sees. */
+/** Shows the camera's picture. The camera is on while one of these is mounted. */
 export const RecordingCamera = chooseView();

@@ -17,7 +17,7 @@ const DISC: CSSProperties = {
   background: 'white',
   boxShadow: '0 1px 4px #00000040',
 };
-/** Out of sight and of a finger's way, yet there for a script to press. */
+/** The button is invisible and can't be touched, but scripts can press it. */
 const AT_REST: CSSProperties = {
   ...DISC,
   left: 12,
@@ -27,7 +27,10 @@ const AT_REST: CSSProperties = {
   overflow: 'hidden',
 };
 
-/** The toolkit's own draws nothing in a browser. This one is also a button, for keyboard and tests. */
+/**
+ * A refresh control for browsers, as the toolkit's own draws nothing there. It's also a button, for
+ * keyboards and tests.
+ */
 export function NativeRefreshControl({
   refreshing,
   onRefresh,

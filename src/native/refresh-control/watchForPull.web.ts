@@ -1,6 +1,6 @@
 /** How far a finger has to pull, in points. */
 export const FULL_PULL = 80;
-/** Up to here it's a press. */
+/** Up to this distance, in points, it counts as a press. */
 const SLACK = 10;
 
 interface PullListener {
@@ -10,7 +10,7 @@ interface PullListener {
 
 type Point = Pick<MouseEvent, 'clientX' | 'clientY'>;
 
-/** Follows a finger or the mouse that drags downwards while `scroller` is at its top. */
+/** Follows a finger or the mouse that pulls down while `scroller` is at its top. */
 export function watchForPull(
   scroller: HTMLElement,
   { onMove, onRelease }: PullListener,

@@ -3,7 +3,7 @@ import { View } from 'react-native';
 
 import type { NativeSliderProps } from './NativeSliderProps';
 
-/** The browser's own slider: the library's can't be moved by the keyboard. */
+/** The browser's own slider, as the library's can't be moved with the keyboard. */
 export function NativeSlider(props: NativeSliderProps) {
   const { value, minimumValue, maximumValue, step, disabled, color, style, testID } = props;
   const [moved, setMoved] = useState<{ from: number; to: number }>();

@@ -1,17 +1,17 @@
 import type { StyleProp, ViewStyle } from 'react-native';
 
 export interface NativeSliderProps {
-  /** The thumb follows the finger by itself, and moves here whenever this changes. */
+  /** The value. The thumb follows the finger by itself, and moves here whenever this changes. */
   value: number;
   minimumValue: number;
   maximumValue: number;
-  /** Without one, it moves freely. */
+  /** The size of the steps. Without it, the thumb moves freely. */
   step?: number;
   disabled?: boolean;
   onValueChange?: (value: number) => void;
-  /** When the finger or the key is lifted. */
+  /** Called when the finger or the key is released. */
   onSlidingComplete?: (value: number) => void;
-  /** The colour of the thumb, and of the track up to it. */
+  /** The color of the thumb, and of the track before it. */
   color?: string;
   accessibilityLabel: string;
   style?: StyleProp<ViewStyle>;

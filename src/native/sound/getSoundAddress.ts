@@ -4,8 +4,8 @@ import * as v from 'valibot';
 const Source = v.object({ uri: v.string() });
 
 /**
- * Where the phone finds an imported sound (`import chime from './chime.mp3'`), as `SoundPlayer` takes
- * it. To the phone's bundler such an import is a number, whatever its type says.
+ * The address of an imported sound (`import chime from './chime.mp3'`) for `SoundPlayer`. With the
+ * phone's bundler such an import is a number, whatever its type says.
  */
 export function getSoundAddress(sound: string): string {
   const source: unknown = Reflect.apply(Image.resolveAssetSource, Image, [sound]);

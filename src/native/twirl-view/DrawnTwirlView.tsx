@@ -8,7 +8,7 @@ import { handOnReport, type TwirlViewProps } from './TwirlViewProps';
 
 let viewsOpened = 0;
 
-/** Has the simulated phone film, and draws what its camera sees. */
+/** Makes the simulated phone film, and draws what its camera sees. */
 export function DrawnTwirlView(props: TwirlViewProps) {
   const { ref, directory, phase, style, testID } = props;
   const [viewId] = useState(() => `twirl view ${(viewsOpened += 1)}`);

@@ -58,7 +58,10 @@ function FilmingView(props: TwirlViewProps) {
   );
 }
 
-/** A development build runs on the simulated phone's camera. A release holds nothing of that. */
+/**
+ * Chooses the view. Development builds use the simulated phone's camera, which release builds don't
+ * contain.
+ */
 function chooseView(): ComponentType<TwirlViewProps> {
   if (__DEV__ && hasNativeModule('TwirlCamera')) {
     const drawn: typeof import('./DrawnTwirlView') = require('./DrawnTwirlView');
@@ -67,5 +70,5 @@ function chooseView(): ComponentType<TwirlViewProps> {
   return FilmingView;
 }
 
-/** The phone's camera, which looks for a body and films it while it turns. */
+/** A view of the phone's camera, which searches for a body and films it while it turns. */
 export const TwirlView = chooseView();

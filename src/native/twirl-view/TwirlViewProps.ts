@@ -17,21 +17,22 @@ export interface TwirlViewHandle {
 }
 
 /**
- * The camera is on from when the view is shown until a command or an error turns it off. Another `key`
- * starts anew. What isn't reported when the view goes never is: its files lie in the directory.
+ * The camera is on from the moment the view is mounted until a command or an error turns it off.
+ * With another `key` it starts again. Results that weren't reported before the view is unmounted
+ * never are, but their files are in the directory.
  */
 export interface TwirlViewProps extends TwirlSettings {
   ref?: Ref<TwirlViewHandle>;
-  /** On every change. */
+  /** Called whenever the feedback changes. */
   onFeedback?: (feedback: TwirlFeedback) => void;
   onFrame?: (frame: TwirlFrame) => void;
-  /** Once, some time after the pose was found. */
+  /** Called once, some time after the pose was found. */
   onExposureAdjustment?: (adjustment: TwirlExposureAdjustment) => void;
-  /** Each film, when it has ended. */
+  /** Called with each film when it has ended. */
   onVideo?: (video: TwirlVideo) => void;
-  /** Before the film of the turn. */
+  /** Called at the end of the turn, before its film arrives. */
   onTurnEnd?: () => void;
-  /** The camera is off from then on. */
+  /** Called after an error. The camera is off then. */
   onError?: (error: TwirlError) => void;
   style?: StyleProp<ViewStyle>;
   testID?: string;

@@ -1,5 +1,8 @@
 import { Platform } from 'react-native';
 
-/** What this system calls a face: iOS goes by the name inside its file, all others by the file's own. */
+/**
+ * The name of a typeface on this system. iOS uses the name inside the file, and all others the
+ * file's name.
+ */
 export const nameFace = (fileName: string, innerName: string): string =>
   Platform.OS === 'ios' ? innerName : fileName;

@@ -16,7 +16,7 @@ function asTracks(uri: string): TextTracks {
   return [{ uri, title: 'English', language: 'en', type: TextTrackType.VTT }];
 }
 
-/** The one place where the video library is mounted. It has no controls of its own. */
+/** Plays a video. The video library is only used here, and without its own controls. */
 export function NativeVideo({
   ref,
   source: { uri, captionsUri, title },
@@ -51,14 +51,16 @@ export function NativeVideo({
       selectedTextTrack={showCaptions ? FIRST_TRACK : NO_TRACK}
       poster={poster ? { source: { uri: poster }, resizeMode } : undefined}
       resizeMode={resizeMode}
-      // An iPhone that has stopped it for a glance at the notices doesn't let it go on.
+      // With this, a video continues after a look at the notices. Otherwise an iPhone would leave
+      // it stopped.
       playWhenInactive
       playInBackground={playInBackground}
-      // With them comes the service without which Android soon freezes what plays in the background.
+      // The controls also start a service on Android, without which it soon stops what plays in the
+      // background.
       showNotificationControls={playInBackground}
-      // That is for `useKeepAwake` to say: a loop in a card must not keep the phone awake.
+      // Only `useKeepAwake` should keep the screen on, as a looping video in a card must not.
       preventsDisplaySleepDuringVideoPlayback={false}
-      // A sound is heard beside a film. With the focus, Android would pause the film.
+      // A sound can play beside a film. With the focus, Android would pause the film.
       disableFocus={audioOnly}
       style={audioOnly ? styles.unseen : style}
     />

@@ -6,12 +6,15 @@ import { NativePicture } from '#native/picture';
 import type { NativeVideoProps } from './NativeVideoProps';
 import { usePlayback } from './usePlayback.web';
 
-/** How far the browser's picture may be from the phone's position, in seconds. */
+/** The maximum difference between the browser's video and the phone's position, in seconds. */
 const LEEWAY = 0.5;
 
 const FILLING: CSSProperties = { position: 'absolute', width: '100%', height: '100%' };
 
-/** The phone keeps the time. The browser's own player only follows it, for the eye and the ear. */
+/**
+ * Plays a video. The simulated phone decides the position, and the browser's player only follows
+ * it.
+ */
 export function NativeVideo(props: NativeVideoProps) {
   return <Clip key={props.source.uri} {...props} />;
 }
@@ -32,7 +35,7 @@ function Clip(props: NativeVideoProps) {
   const { isLoaded, dataUrl, isPlaying, caption } = usePlayback(props, (seconds) => {
     const video = element.current;
     if (!video || !(video.duration > 0)) return;
-    // A long clip is a short recording that goes round.
+    // A long clip is a short recording that is repeated.
     const time = seconds % video.duration;
     const distance = Math.abs(video.currentTime - time);
     if (Math.min(distance, video.duration - distance) > LEEWAY) video.currentTime = time;
@@ -74,7 +77,10 @@ function Clip(props: NativeVideoProps) {
   );
 }
 
-/** A browser refuses sound until its page has been touched. */
+/**
+ * Plays a video, if necessary without sound, as browsers refuse sound until their page has been
+ * touched.
+ */
 async function playEvenIfMute(video: HTMLVideoElement) {
   try {
     await video.play();

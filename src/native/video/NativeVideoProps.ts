@@ -56,7 +56,8 @@ export interface NativeVideoProps {
   /** Four times a second, while it plays. */
   onProgress?: (progress: { currentTime: number; playableDuration: number }) => void;
   onBuffer?: (state: { isBuffering: boolean }) => void;
-  onPlaybackStateChanged?: (state: { isPlaying: boolean }) => void;
+  /** While it's `isSeeking`, it stands still for a jump alone. Android says so of its end, too. */
+  onPlaybackStateChanged?: (state: { isPlaying: boolean; isSeeking: boolean }) => void;
   /** 0 while it stands still. */
   onPlaybackRateChange?: (state: { playbackRate: number }) => void;
   onSeek?: (seek: { currentTime: number; seekTime: number }) => void;

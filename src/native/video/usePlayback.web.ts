@@ -36,10 +36,12 @@ export function usePlayback(props: NativeVideoProps, onTime: (seconds: number) =
         show({ isLoaded: true, dataUrl: report.dataUrl });
         props.onLoad?.({ duration: report.duration, currentTime: 0, naturalSize: NATURAL_SIZE });
         return props.onReadyForDisplay?.();
-      case 'playing':
-        show({ isPlaying: report.isPlaying });
-        props.onPlaybackRateChange?.({ playbackRate: report.isPlaying ? rate : 0 });
-        return props.onPlaybackStateChanged?.({ isPlaying: report.isPlaying });
+      case 'playing': {
+        const { isPlaying, isSeeking } = report;
+        show({ isPlaying });
+        props.onPlaybackRateChange?.({ playbackRate: isPlaying ? rate : 0 });
+        return props.onPlaybackStateChanged?.({ isPlaying, isSeeking });
+      }
       case 'progress':
         onTime(report.currentTime);
         return props.onProgress?.({

@@ -4,12 +4,15 @@ import { WebView } from 'react-native-webview';
 
 import { type NativeWebViewProps, REFUSED } from './NativeWebViewProps';
 
-/** The library hands what isn't on its own list to other applications. `mayLoad` decides instead. */
+/**
+ * The library would open other origins in other applications, so all are allowed here, and
+ * `mayLoad` decides.
+ */
 const EVERY_ORIGIN = ['*'];
 
 const drawNothing = () => <View />;
 
-/** The one place where the web view library is mounted. */
+/** Shows a web page. The web view library is only used here. */
 export function NativeWebView({
   ref,
   source: { uri },
@@ -22,7 +25,7 @@ export function NativeWebView({
   ...rest
 }: NativeWebViewProps) {
   const view = useRef<WebView>(null);
-  // The library reports an error page as loaded, too.
+  // Whether loading has failed. The library reports an error page as loaded too.
   const hasFailed = useRef(false);
   useImperativeHandle(
     ref,
@@ -30,7 +33,7 @@ export function NativeWebView({
     [],
   );
 
-  // Android doesn't ask about the first address.
+  // The first address is checked here, as Android doesn't ask about it.
   const isRefused = !mayLoad(uri);
   const reportRefusal = useEffectEvent(() => onError?.(REFUSED));
   useEffect(() => {
@@ -46,7 +49,7 @@ export function NativeWebView({
       source={{ uri }}
       containerStyle={style}
       originWhitelist={EVERY_ORIGIN}
-      // A link to a new window would pass by `mayLoad`.
+      // Otherwise, links that open a new window would bypass `mayLoad`.
       setSupportMultipleWindows={false}
       sharedCookiesEnabled
       renderError={drawNothing}

@@ -16,8 +16,8 @@ import type { NativeWebViewProps } from './NativeWebViewProps';
 const FILLING: CSSProperties = { position: 'absolute', width: '100%', height: '100%', border: 0 };
 
 /**
- * A frame that shows the pages of the simulated hosts, without their scripts. Its title is the
- * page's, its `data-address` the page's address, and tests find the page in its `contentDocument`.
+ * A frame that shows the simulated hosts' pages, without their scripts. It has the page's title,
+ * and the page's address as `data-address`. Tests find the page in its `contentDocument`.
  */
 export function NativeWebView(props: NativeWebViewProps) {
   const { ref, source, style, testID, accessibilityLabel } = props;
@@ -38,7 +38,7 @@ export function NativeWebView(props: NativeWebViewProps) {
     if (shown && page) catchVisits(shown, page.url, browsing.follow);
   }
 
-  // The tests' frame has its page at once, a browser's when it has loaded.
+  // The tests' frame has its page at once, and a browser's only when it has loaded.
   useLayoutEffect(watchPage);
 
   return (

@@ -15,25 +15,26 @@ export interface WebViewNavigation {
 
 export interface WebViewError {
   description: string;
-  /** If the host answered at all. */
+  /** The status, if the host has answered. */
   statusCode?: number;
 }
 
-/** The view draws neither a spinner nor an error: its caller lays them over it. */
+/** A web view. It shows neither a spinner nor an error, so the caller has to draw them above it. */
 export interface NativeWebViewProps {
   ref?: Ref<NativeWebViewHandle>;
   source: { uri: string };
   /**
-   * Asked about every address: the first one, links, forms and redirects. A refused link does
-   * nothing, and a refused first address is an error. Without it, all may load.
+   * Whether an address may load. It's called for the first one, and for links, forms and redirects.
+   * If a link is refused, nothing happens, and if the first address is refused, that's an error.
+   * Without this, all of them may load.
    */
   mayLoad?: (url: string) => boolean;
-  /** When a page begins to load, and when it has. */
+  /** Called when a page starts to load, and when it has loaded. */
   onNavigationStateChange?: (navigation: WebViewNavigation) => void;
   onLoadStart?: () => void;
-  /** Not for a page that failed. */
+  /** Called when a page has loaded, but not if it failed. */
   onLoad?: () => void;
-  /** No answer, or one with a status from 400 on. */
+  /** Called when there was no answer, or one with a status from 400 on. */
   onError?: (error: WebViewError) => void;
   style?: StyleProp<ViewStyle>;
   testID?: string;

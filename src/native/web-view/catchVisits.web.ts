@@ -2,7 +2,7 @@ import type { Visit } from './fetchPage.web';
 
 const watched = new WeakSet<Document>();
 
-/** Keeps a frame's links and forms from leading anywhere, and tells where they wanted to go. */
+/** Prevents a frame's links and forms from opening anything, and reports their addresses. */
 export function catchVisits(
   page: Document,
   pageUrl: string,

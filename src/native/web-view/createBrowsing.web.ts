@@ -1,7 +1,7 @@
 import { fetchPage, type Page, type Visit } from './fetchPage.web';
 import { type NativeWebViewProps, REFUSED } from './NativeWebViewProps';
 
-/** A web view's history, and its one load at a time. */
+/** A web view's history. Only one page loads at a time. */
 export function createBrowsing(show: (page: Page) => void) {
   let caller: Partial<NativeWebViewProps> = {};
   let firstUrl = '';
@@ -14,7 +14,7 @@ export function createBrowsing(show: (page: Page) => void) {
     caller.onNavigationStateChange?.({ url, title, loading, canGoBack: history.length > 1 });
   }
 
-  /** `before` is what will lie behind the new page. */
+  /** Loads a page. `before` is the history behind the new page. */
   async function load(visit: Visit, before: Page[]) {
     const thisLoad = (loads += 1);
     caller.onLoadStart?.();
@@ -27,7 +27,7 @@ export function createBrowsing(show: (page: Page) => void) {
       show(fetched);
     }
 
-    // After a refused redirect the page that was there stays.
+    // After a refused redirect, the old page stays.
     const page = history.at(-1);
     if (page) reportNavigation(page, false);
     const error = page ? page.error : REFUSED;
@@ -36,7 +36,7 @@ export function createBrowsing(show: (page: Page) => void) {
   }
 
   function start(uri: string) {
-    // As on a phone, which puts a slash after a bare host.
+    // The address is normalized as on a phone, which adds a slash after the host.
     firstUrl = URL.canParse(uri) ? new URL(uri).href : uri;
     history = [];
     if (mayLoad(firstUrl)) void load({ url: firstUrl }, []);

@@ -4,7 +4,7 @@ import type { WebViewError } from './NativeWebViewProps';
 
 export interface Visit {
   url: string;
-  /** The fields of a form that is posted. */
+  /** The fields of a form that is sent with POST. */
   body?: string;
 }
 
@@ -22,7 +22,9 @@ const PACKAGED_PAGE =
 
 const failed = (url: string, error: WebViewError): Page => ({ url, title: '', html: '', error });
 
-/** Follows redirects for as long as `mayLoad` lets it. Nothing, if it doesn't. */
+/**
+ * Loads a page, and follows redirects as long as `mayLoad` allows them. Undefined if it doesn't.
+ */
 export async function fetchPage(
   { url, body }: Visit,
   mayLoad: (url: string) => boolean,

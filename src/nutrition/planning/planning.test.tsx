@@ -108,8 +108,8 @@ test('a meal whose answer is lost is never said not to be planned, nor planned t
   await openModal();
   press('checkbox', 'Lunch');
   press('checkbox', 'Dinner');
-  // Of two times three attempts.
-  service.loseAnswer(5);
+  // Of five attempts: two, and all repeats that there are.
+  service.loseAnswer(4);
   press('button', 'Add to menu');
   await waitFor(() => expect(toasts()).toEqual([expect.stringMatching(/^No answer came/)]));
   expect(chosen('checkbox')).toHaveLength(1);

@@ -8,7 +8,7 @@ import {
 
 async function isStored(model: OrvelDeviceName): Promise<boolean> {
   if (!(await getStoredAccessory())) return false;
-  // A band tells its type a moment after it is stored. Until then it is the one that was chosen.
+  // A band reports its type a moment after it was stored. Until then, the chosen type counts.
   const deviceType = (await getStoredAccessoryDeviceInformation())?.deviceType;
   return !deviceType || mapDeviceType(deviceType) === model;
 }

@@ -13,9 +13,9 @@ import {
 import { findBandStanding } from './findBandStanding';
 
 export type Move =
-  /** Shows the workflow alone, or on top of the one that has completed. */
+  /** Shows the workflow, either alone or above the one that was completed. */
   | { type: 'show' | 'push'; workflow: WorkflowName }
-  /** Lets the stored progress decide, as after a restart. */
+  /** Finds the next workflow from the stored progress, as after a restart. */
   | { type: 'restore' }
   | { type: 'finish' };
 
@@ -49,11 +49,11 @@ async function afterPermissionRequest(): Promise<Move> {
 }
 
 /**
- * What follows each workflow. Person, profile and verification lead to device selection by
- * themselves.
+ * The move after each workflow. Those for the person, the profile and the verification open device
+ * selection themselves.
  */
 const CHAIN: Record<WorkflowName, () => Move | Promise<Move>> = {
-  // The warning may come up in the middle of a set-up.
+  // The warning may have interrupted a set-up, which has to continue.
   [WorkflowName.phoneModelWarning]: () => ({ type: 'restore' }),
   [WorkflowName.pinSetup]: () => show(WorkflowName.deviceSelection),
   [WorkflowName.deviceSelection]: afterDeviceSelection,

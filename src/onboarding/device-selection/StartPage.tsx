@@ -15,7 +15,7 @@ export function StartPage() {
     if (page.isFocused()) page.replace(showsDisclaimer ? 'Disclaimer' : 'DeviceDisambiguationPage');
   }
 
-  // Not when it mounts: after a restart it may lie beneath pairing.
+  // This waits for the focus, as the page may be below pairing after a restart.
   usePageEvent('didFocus', () => void moveOn());
   return <OobeWaitingPage />;
 }

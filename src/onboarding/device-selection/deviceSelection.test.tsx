@@ -20,7 +20,7 @@ const { band, bedside, build, devices, metrics, network, steps, storage } = simu
 const CHOSEN = 'OOBEChosenDeviceName';
 const ACCEPTED = 'OOBEDisclaimerAccepted';
 
-/** Answers what was stored as the choice at each completion. */
+/** Shows the page. Returns what was stored as the choice at each completion. */
 async function show() {
   registerManifests([]);
   const choices: (string | null)[] = [];

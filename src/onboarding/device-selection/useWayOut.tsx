@@ -10,8 +10,8 @@ interface WayOut {
 }
 
 /**
- * For the page frame: how to leave without a device. A second onboarding leads back home, which the
- * header's own button never does. Where there is no way back, the person can sign out.
+ * The header's props for leaving without a device. In a second onboarding it leads home, which the
+ * header's own button never does. If there's no way back, the person can sign out.
  */
 export function useWayOut(): WayOut {
   const page = usePageHandle();

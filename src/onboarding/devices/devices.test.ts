@@ -13,7 +13,7 @@ type Reason = Precheck['payload']['syncStartReason'];
 
 const BEDSIDE_FLAG = 'HasUserPairedOrvelSolvy';
 
-/** On home, after the bedside device has been taken off the account. Then a sync begins. */
+/** Starts on home, removes the bedside device from the account, and then starts a sync. */
 async function sync(syncStartReason: Reason, change?: () => unknown) {
   simulatedPhone.reset({ onboarded: true });
   const [application, { OrvelUiSyncEventBus }] = await launch(() =>
@@ -47,7 +47,7 @@ test.each(['APP_FOREGROUNDED', 'PULL_TO_REFRESH'] as const)(
     await userEvent.click(await screen.findByRole('button', { name: 'Set up a device' }));
     await settle();
     await screen.findByTestId('onboarding');
-    // Which doesn't end what has been begun.
+    // Another sync doesn't close the onboarding that has begun.
     await syncAgain();
     await screen.findByTestId('onboarding');
     expect(metrics.values('presented', 'Count')).toEqual([1]);

@@ -1,2 +1,3 @@
-// Every start with an account loads this room. The check itself is loaded when it first runs.
+// This folder is loaded at every start with an account. The check itself is only loaded when it
+// first runs.
 export { registerDeviceConnectionStateMachine } from './registerDeviceConnectionStateMachine';

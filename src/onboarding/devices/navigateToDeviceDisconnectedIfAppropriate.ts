@@ -21,10 +21,13 @@ const metrics = createMetrics({ serviceName: NAME, metrics: { presented: ['Count
 
 let isPageOpen = false;
 
-/** The next check may open the page again. */
+/** Notes that the page was closed, so that the next check may open it again. */
 export const noteClosedPage = (): void => void (isPageOpen = false);
 
-/** A bedside device can be taken off the account elsewhere, without this phone hearing of it. */
+/**
+ * Whether the person has no device any more. This phone doesn't learn when a bedside device is
+ * removed elsewhere.
+ */
 async function hasLostLastDevice(): Promise<boolean> {
   if (await isDigitalOnlyExperienceAvailable()) return false;
   if (await hasUserSkippedStoredAccessoryPairing()) return false;
@@ -35,10 +38,13 @@ async function hasLostLastDevice(): Promise<boolean> {
   return (await getPairedDevices()).length === 0;
 }
 
-/** Rejects, and shows nothing, when one of the answers can't be had. */
+/**
+ * Opens the page for people who have lost their last device. If the devices can't be checked, it
+ * rejects and opens nothing.
+ */
 export async function navigateToDeviceDisconnectedIfAppropriate(): Promise<void> {
   const hasLost = await hasLostLastDevice();
-  // It lies beneath the set-up that it leads to, and would throw the person out of that.
+  // If the page is open, it may be below the set-up to which it leads, so it must not open again.
   if (!hasLost || isPageOpen) {
     log.info('At least one condition is NOT met. Not triggering DeviceDisconnectedPage');
     return;
@@ -48,6 +54,6 @@ export async function navigateToDeviceDisconnectedIfAppropriate(): Promise<void>
   navigate('OnboardingDeviceDisconnectedPage', {}, { shouldClearBackstack: true });
   isPageOpen = true;
   metrics.recordCounter('presented', 'Count');
-  // The next page that can be pulled to refresh lets them through again.
+  // This hides the sync's toasts until the next page that can be pulled to refresh.
   toastApi.suppressToastByCategory('ui-sync');
 }

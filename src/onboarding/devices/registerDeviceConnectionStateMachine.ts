@@ -3,7 +3,7 @@ import { OrvelUiSyncEventBus, type UiSyncActor } from '#connectivity/sync';
 const actorRef: UiSyncActor = {
   id: 'RegisteredDeviceConnectionUiSyncStateMachine',
 
-  // The bus doesn't wait for this, and logs a failure.
+  // Handles the bus's signals. The bus doesn't wait for this, and logs failures.
   async send(signal) {
     if (signal.type !== 'PRECHECK_START_SIGNAL') return;
     const reason = signal.payload.syncStartReason;
@@ -14,7 +14,7 @@ const actorRef: UiSyncActor = {
   },
 };
 
-/** From now on, each sync that a person starts also asks whether they still have a device. */
+/** From now on, each sync that a person starts also checks whether they still have a device. */
 export function registerDeviceConnectionStateMachine(): void {
   OrvelUiSyncEventBus.send({ type: 'REGISTER_ACTOR', payload: { actorRef } });
 }

@@ -1,4 +1,4 @@
-// Every start of the application loads this room. So it loads the rest of onboarding when needed.
+// This folder is loaded at every start, so it only loads the rest of onboarding when needed.
 export { navigateToOOBE, type OobeEntryMode } from './navigateToOOBE';
 export {
   navigateToDeviceSelection,

@@ -20,8 +20,8 @@ async function countStart(mode: keyof typeof COUNTERS): Promise<void> {
 }
 
 /**
- * Who has been set up isn't asked for their profile again, and nothing of it counts as entered.
- * What an earlier run was told and hasn't sent stays as it is.
+ * Fills in the profile of people who are already set up, so that they aren't asked again. None of
+ * it counts as entered in this run. Answers from an earlier run that weren't sent yet are kept.
  */
 async function prefillProfile(mode: RerunMode): Promise<void> {
   const progress = await loadProgress();
@@ -49,15 +49,16 @@ async function prepareRerun(mode: RerunMode): Promise<void> {
     loadProgress(),
     loadOta(),
   ]);
-  // With what an earlier run has left, the restore would jump past device selection.
+  // The progress of an earlier run is deleted, as the restore would otherwise skip device
+  // selection.
   await Promise.all([forgetOobeRun(), setOptionalOtaAccepted(false)]);
   oobeOtaManager.reset();
   await prefillProfile(mode);
 }
 
 /**
- * Opens onboarding. A re-run rejects, and opens nothing, if the last run can't be forgotten. It
- * changes nothing that home needs: every way back, and the next start, lead there.
+ * Opens onboarding. For a second run, it rejects and opens nothing if the last run's progress can't
+ * be deleted. Home isn't affected: leaving onboarding, or a restart, leads back there.
  */
 export async function navigateToOOBE(mode: OobeEntryMode): Promise<void> {
   switch (mode) {

@@ -10,7 +10,7 @@ import { loadOta } from './lazyRooms';
 import { navigateToOOBE } from './navigateToOOBE';
 import { navigateToOobeStart } from './startRoute';
 
-/** From now on a start goes on with onboarding. Only a band that has come or gone is a reason. */
+/** Makes the next start continue with onboarding. Only call it when a band was added or removed. */
 export async function reopenOnboarding(): Promise<void> {
   await Promise.all([setSkipOobeStatus(false), setHasUserCompletedLastOobe(false)]);
 }
@@ -21,7 +21,9 @@ async function resetProgress(): Promise<void> {
   oobeOtaManager.reset();
 }
 
-/** Takes the device's progress back to its first state. Person, profile and chosen device stay. */
+/**
+ * Resets the progress of the device's set-up. The person, the profile and the chosen device stay.
+ */
 export async function oobeResetDevice(): Promise<void> {
   await Promise.all([resetProgress(), reopenOnboarding()]);
 }
@@ -32,9 +34,9 @@ async function isAnotherLeft({ identifier }: DeviceIdentifier): Promise<boolean>
 }
 
 /**
- * Rejects if the device wasn't removed, which can take longer than anybody waits: see `onSlow`.
- * Then home and the device stay as they are. Who has another device comes back to home, also if
- * they set up no new one.
+ * Removes a device and resets its progress. Rejects if it wasn't removed, which may take longer
+ * than anybody waits: see `onSlow`. In that case, nothing changes. People with another device can
+ * return home, even if they don't set up a new one.
  */
 export async function oobeResetAndDeregisterDevice(
   substitution: { two_word_device_name: string },
@@ -43,7 +45,7 @@ export async function oobeResetAndDeregisterDevice(
 ): Promise<void> {
   const { deregisterDevice } = await import('#connectivity/removal');
   await deregisterDevice(substitution.two_word_device_name, device, { onSlow });
-  // The device is gone, and a second removal would find none.
+  // A failure here is only logged, as the device is gone and another removal wouldn't find it.
   const reset = async () => ((await isAnotherLeft(device)) ? resetProgress() : oobeResetDevice());
   await reset().catch(logResetFailure);
 }
@@ -52,7 +54,7 @@ function logResetFailure(error: unknown): void {
   Log.error('OOBEResetDevice', `Failed to reset OOBE: ${describeError(error)}`);
 }
 
-/** A failure is shown as a toast, and the person stays where they are. */
+/** Leads to device selection. A failure is shown as a toast, and the page stays. */
 export async function navigateToDeviceSelection(): Promise<void> {
   try {
     await navigateToOOBE('RESET');
@@ -62,7 +64,7 @@ export async function navigateToDeviceSelection(): Promise<void> {
   }
 }
 
-/** Lets go of the band, and leads back to its pairing. After a failure the page stays. */
+/** Disconnects the band, and leads back to its pairing. After a failure the page stays. */
 export async function oobeNavigateResetAccessory(): Promise<void> {
   await unpairStoredAccessory();
   await oobeResetDevice();

@@ -8,7 +8,10 @@ declare module '#core/navigation' {
 
 let resetShownStack: (() => void) | undefined;
 
-/** For the onboarding page: hands in how its stack returns to the start, until the answer is called. */
+/**
+ * Sets the function that returns the open onboarding page to its start, until the returned function
+ * is called.
+ */
 export function keepOnboardingStack(resetToStart: () => void): () => void {
   resetShownStack = resetToStart;
   return () => {
@@ -21,8 +24,8 @@ export function isOnboardingShown(): boolean {
 }
 
 /**
- * Has onboarding find its place anew, from the progress that is stored. Inside onboarding the name
- * alone won't do: some workflows call their own first page "Start" too.
+ * Lets onboarding find its place again from the stored progress. This doesn't navigate by name, as
+ * some workflows inside onboarding also have a page called "Start".
  */
 export function navigateToOobeStart(): void {
   if (resetShownStack) resetShownStack();

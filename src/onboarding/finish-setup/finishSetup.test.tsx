@@ -17,7 +17,7 @@ async function start(durations = {}) {
     Promise.all([
       import('#app'),
       import('./finishDurations'),
-      // Or the first query would have to wait for the code of the steps.
+      // These are loaded in advance, as the first query would otherwise have to wait for them.
       import('.'),
       import('#onboarding/pairing'),
       import('#onboarding/personalization'),
@@ -155,7 +155,8 @@ describe('the end page', () => {
     build.setType('store');
     steps.refuse('KeyValueStore.setItem device_oobe_information');
     await start({ buttonDelay: 2000 });
-    // As the page comes: the next look can take a busy machine longer than the button.
+    // The button is checked when the page appears, as a later query may be too slow on a busy
+    // machine.
     const button = await waitFor(() => {
       screen.getByRole('heading', { name: "You're all set" });
       return screen.queryByTestId('doneButton');
@@ -175,7 +176,7 @@ describe('the end page', () => {
     await screen.findByRole('tablist');
     simulatedHealthData.setProfile(MAYA, { birthYear: 1985 });
 
-    // That band was removed, and another has been set up to the last step.
+    // The first band was removed, and another one has been set up to the last step.
     storage.set(COMPLETED, 'FALSE');
     storage.set('OOBEChosenDeviceName', 'rossel');
     storage.set('OnboardingVisitedOOBEWorkflow', 'OnboardingFinishSetupWorkflow');

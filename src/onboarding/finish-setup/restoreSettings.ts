@@ -1,6 +1,6 @@
 import { restoreAlone, WorkflowName } from '#onboarding/progress';
 
-/** Who has passed every earlier step lands here. */
+/** The last step, for people who have completed all earlier ones. */
 export const finishSetupRestoreSettings = [
   restoreAlone(WorkflowName.finishSetup, async () => true),
 ];

@@ -12,13 +12,13 @@ export interface OOBEPageContainerProps extends Pick<
   'title' | 'description' | 'hideHeaderLeft' | 'contentStyleOverride' | 'testID' | 'children'
 > {
   renderFooter?: () => ReactNode;
-  /** In place of the back button, which shows by itself where a page lies beneath. */
+  /** Replaces the back button, which only shows if there's a page below. */
   headerLeft?: () => ReactNode;
-  /** In place of the usual one. Only a debug build shows either. */
+  /** Replaces the usual debug button. Both only show in debug builds. */
   debugButton?: ReactNode;
 }
 
-/** The frame of an onboarding page. Content and footer have their gutters already. */
+/** The frame of an onboarding page. Content and footer already have their margins. */
 export const OOBEPageContainer = memo(function OOBEPageContainer({
   renderFooter,
   headerLeft,
@@ -37,7 +37,7 @@ export const OOBEPageContainer = memo(function OOBEPageContainer({
   );
 });
 
-// The header's own padding makes up the rest of the space above.
+// The header's own padding adds the rest of the space above.
 const styles = StyleSheet.create({
   description: { marginTop: rivuzeSpacing.small, marginBottom: rivuzeSpacing.base },
 });

@@ -9,7 +9,7 @@ async function fetchFirstRunVideos() {
 }
 
 /**
- * Where the first-run videos are, by asset id. The start page asks, so that the end page needn't
- * wait.
+ * The addresses of the first-run videos, by asset id. The start page loads them, so that the end
+ * page doesn't have to wait.
  */
 export const [cachedOobeVideoAssets] = cache(fetchFirstRunVideos, THIRTY_MINUTES_MS);

@@ -12,6 +12,6 @@ export { VideoOrPicture } from './parts/VideoOrPicture';
 
 export { cachedOobeVideoAssets } from './cachedOobeVideoAssets';
 
-// For the debug page.
+// A page for developers.
 export { MainPage } from './developer/MainPage';
 export { OobeDebugInfo } from './developer/OobeDebugInfo';

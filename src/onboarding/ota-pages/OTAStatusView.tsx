@@ -10,7 +10,7 @@ import type { StringKey } from './strings';
 import { FooterText, OtaCheckBase } from './views/OtaCheckBase';
 import { BandAtWork, FirmwareUpdatePicture } from './views/pictures';
 
-/** The name of each status's event, which is the key of its text too. */
+/** The names of the statuses' events. They are also the keys of their texts. */
 const EVENTS = {
   InProgress: 'oobe_ota_status_in_progress',
   Completed: 'oobe_ota_status_completed',
@@ -19,7 +19,7 @@ const EVENTS = {
   Unknown: 'oobe_ota_status_unknown',
 } satisfies Record<FirmwareUpdateState, StringKey>;
 
-/** What the band last reported of an update, whoever has started it. */
+/** Shows the band's last report about an update, whatever has started that. */
 function OTAStatusView() {
   const status = useStoreSelector(
     ({ common }) => common?.accessory.firmwareUpdateStatus.type ?? 'Unknown',

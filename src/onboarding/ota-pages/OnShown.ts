@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent } from 'react';
 
-/** Calls back once when it appears, however often it is redrawn. */
+/** Calls back once when it's mounted, however often it's redrawn. */
 export function OnShown({ call }: { call: () => void }) {
   const onShown = useEffectEvent(call);
   useEffect(() => onShown(), []);

@@ -6,7 +6,7 @@ import { SuggestRebootView } from './views/progressViews';
 
 interface OptionalOtaCheckViewProps {
   state: OtaViewState;
-  /** On this page, or before a restart. */
+  /** Whether the person has accepted the update, on this page or before a restart. */
   previouslyAccepted: boolean;
   onComplete: () => void;
   onRetry: () => void;
@@ -15,7 +15,10 @@ interface OptionalOtaCheckViewProps {
   onUpdateLaterSelected: () => void;
 }
 
-/** An update that may be left to the background. However often it fails, no reset is advised. */
+/**
+ * Shows an update that may finish in the background. It never suggests a reset, however often the
+ * update fails.
+ */
 export function OptionalOtaCheckView(props: OptionalOtaCheckViewProps) {
   const hasAccessory = useHasAccessory();
 

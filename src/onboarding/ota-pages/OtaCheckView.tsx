@@ -21,7 +21,7 @@ function retry(metric: 'RetryForced' | 'RetryOptional'): void {
   void oobeOtaManager.retry();
 }
 
-/** The firmware page: it shows what the manager is doing, and passes the answers on. */
+/** The firmware page. It shows the progress, and passes on the answers. */
 export function OtaCheckView({ onComplete }: { onComplete: () => void }) {
   const { state, isBandAway, kind } = useOtaProgress();
   const [previouslyAccepted, setPreviouslyAccepted] = useState<boolean>();
@@ -47,7 +47,7 @@ export function OtaCheckView({ onComplete }: { onComplete: () => void }) {
   }
 
   function leave() {
-    // The answer was for this band: the next one gets its own offer.
+    // The answer is deleted, as it was only for this band.
     storeAccepted(false);
     onComplete();
   }

@@ -14,7 +14,10 @@ interface OtaStatusIndicatorProps {
   onComplete: () => void;
 }
 
-/** Yes, until the storage says otherwise: nobody is told to charge for the moment of a read. */
+/**
+ * Whether the phone has a band. It's true until the storage was read, so that nobody is told to
+ * charge by mistake.
+ */
 export function useHasAccessory(): boolean {
   const [hasAccessory, setHasAccessory] = useState(true);
 
@@ -44,7 +47,7 @@ export function OtaStatusIndicator({
     case 'BatteryLow':
       return <LowBatteryView />;
     case 'Error':
-      // Each error gets a view of its own, also when it follows a retry at once.
+      // The key gives each error its own view, even if it follows a retry at once.
       return <Fragment key={state.errorCount}>{errorHandler(state.errorCount)}</Fragment>;
   }
 }

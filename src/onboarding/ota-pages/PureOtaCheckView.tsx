@@ -21,7 +21,10 @@ function reportResetAdvice() {
   void otaWorkflowAnalyticEventLogger('oobe_ota_check_suggest_factory_reset_view_shown');
 }
 
-/** An update that has to be waited for. The first error advises a restart, the next a reset. */
+/**
+ * Shows an update that must be completed. The first error suggests a restart of the band, and the
+ * next a reset.
+ */
 export function PureOtaCheckView({ onRetryButton, ...indicator }: PureOtaCheckViewProps) {
   const hasAccessory = useHasAccessory();
 

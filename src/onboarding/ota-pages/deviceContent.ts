@@ -12,11 +12,11 @@ function useVariant(feature: string): OrvelDeviceName {
   return treatment === 'T2' ? 'qzv' : 'unknown';
 }
 
-/** The model that the texts speak of. The gating service tells it from the linked band. */
+/** The band's model, which decides the texts. The gating service finds it from the linked band. */
 export const useDeviceContentVariant = () => useVariant(OOBEOTADeviceSpecificContent);
 export const useFactoryResetContentVariant = () => useVariant(OOBEDeviceResetContentTreatmentName);
 
-/** An unknown model gets the advice for the band without a screen. */
+/** Lists the advice for a model. An unknown one gets that for the band without a screen. */
 function listByVariant(keys: Record<'rossel' | 'qzv', StringKey[]>) {
   return (variant: OrvelDeviceName) =>
     keys[variant === 'qzv' ? 'qzv' : 'rossel'].map((key) => getString(key));

@@ -32,8 +32,8 @@ async function press(name: string) {
 }
 
 /**
- * The page, a second after the check has begun. From 100 the first hop is forced, from 110
- * optional.
+ * Shows the page, a second after the check has begun. With firmware 100 the first hop is required,
+ * and with 110 it's optional.
  */
 async function show(firmware: number, prepare?: () => unknown, treatment = 'T1') {
   simulatedPhone.reset({ paired: true });

@@ -13,7 +13,7 @@ function poke(): void {
     .catch(logFailure('Poking the firmware manager'));
 }
 
-/** Has the manager look after its hop from time to time, while somebody is watching. */
+/** Checks the progress of the update regularly while somebody is watching. */
 export function OtaTimerPoke() {
   const isFocused = useIsPageFocused();
   const isInForeground = useAppState() !== 'background';
@@ -22,7 +22,7 @@ export function OtaTimerPoke() {
   return null;
 }
 
-/** The band has gone on while the application was in the background. */
+/** Checks the progress after a return from the background, as the band has continued meanwhile. */
 export function usePokeOnReturn(): void {
   useEffect(() => onAppStateChange((status) => status === 'active' && poke()), []);
 }

@@ -17,7 +17,7 @@ function readProgress() {
 
 type OtaProgress = ReturnType<typeof readProgress>;
 
-/** Counts each kind of update that the page sees begin, and how it turns out. */
+/** Counts the updates that begin on this page, by their type and result. */
 function createOutcomeCounter() {
   const begun = new Set<'Optional' | 'Forced'>();
   let latestKind: OtaProgress['kind'];
@@ -44,7 +44,7 @@ function createOutcomeCounter() {
   };
 }
 
-/** The manager as of its latest move. A reset is no move: the page stays until it is left. */
+/** The state of the update. It ignores resets, so that the page stays as it is until it's left. */
 export function useOtaProgress(): OtaProgress {
   const [progress, setProgress] = useState(readProgress);
 

@@ -1,18 +1,20 @@
 import type { OtaMachine } from './machine/createOtaMachine';
 
-/** All that is known of one band's way into the supported versions. A reset begins another. */
+/** The state of updating one band to a supported version. A reset creates a new one. */
 export interface OtaRun {
   readonly machine: OtaMachine;
-  /** "YES" for a hop that may finish in the background, "UNKNOWN" until a hop has been judged. */
+  /** Whether the present hop may finish in the background. "UNKNOWN" until that was checked. */
   currentHopSkippable: 'YES' | 'NO' | 'UNKNOWN';
-  /** The answer to the offer of an optional update. Null until there is one. */
+  /** Whether the person has declined an optional update. Null until they have answered. */
   skippedByUser: boolean | null;
-  /** Whether a connection that broke before a transfer has been taken for a reboot already. */
+  /**
+   * Whether a lost connection before a transfer has already been treated as a restart of the band.
+   */
   hasAwaitedReboot?: boolean;
-  /** The machine is in an error state, and got there because the band was out of reach. */
+  /** Whether the machine is in an error state because the band was out of reach. */
   isBandAway: boolean;
-  /** How often the band has come back from there, and was tried again unasked. */
+  /** How often the band has returned from there, and the update was retried automatically. */
   returns: number;
-  /** As the latest check found it. */
+  /** The firmware version at the latest check. */
   mostRecentFirmwareVersion?: number;
 }

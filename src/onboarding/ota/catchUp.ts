@@ -11,7 +11,7 @@ import { otaDurations } from './otaDurations';
 import type { OtaRun } from './OtaRun';
 import { log, logFailure } from './telemetry';
 
-/** A band that is lost more often isn't only out of reach. */
+/** The maximum of automatic retries. If the band is lost more often, there's another problem. */
 const MOST_RETURNS = 3;
 
 async function catchUpWithReturn(run: OtaRun, band: Accessory): Promise<void> {
@@ -35,7 +35,8 @@ async function catchUpWithUpdate(run: OtaRun, band: Accessory): Promise<void> {
   if (isOutdated()) return;
 
   if (!isBandConnected) {
-    // In an earlier phase, only its return tells a reboot from a broken transfer.
+    // In earlier phases, the lost connection may be a restart or a broken transfer. Only the band's
+    // return shows which.
     const event = 'onDisconnectAfterTransmissionCompleted';
     if (leadsOn(event, state)) machine.send(event);
     return;
@@ -52,7 +53,7 @@ async function catchUpWithBattery(run: OtaRun, band: Accessory): Promise<void> {
   if (device && !isOutdated()) await resumeIfCharged(run, band, device);
 }
 
-/** A suspended application misses events. This asks the band how far it has come meanwhile. */
+/** Asks the band for its progress, as a suspended application misses events. */
 export async function catchUp(run: OtaRun, band: Accessory): Promise<void> {
   const state = run.machine.state();
 
@@ -65,7 +66,7 @@ export async function catchUp(run: OtaRun, band: Accessory): Promise<void> {
   }
 }
 
-/** Ends a hop that has taken too long, in the error state of its phase. */
+/** Ends a hop that has taken too long. The machine enters the error state of the present phase. */
 export async function failIfOverrun(run: OtaRun, band: Accessory): Promise<void> {
   const { machine } = run;
   const event = ON_OVERRUN[machine.state()];

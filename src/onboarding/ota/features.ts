@@ -1,6 +1,9 @@
 import type { FeatureDefinition } from '#platform/configuration';
 
-/** The last update may finish in the background, unless the person is in the treatment. */
+/**
+ * Whether the last update may finish in the background. It may, unless the person is in the
+ * treatment.
+ */
 export const optionalOta: FeatureDefinition = {
   featureName: 'RIVUZE_APP_PLATFORM_292269',
   source: 'experiment',

@@ -41,7 +41,7 @@ function onDeviceInformation(run: OtaRun, band: Accessory, device: DeviceInforma
   void resumeIfCharged(run, band, device);
 }
 
-/** Feeds the run with this band's events, and no other's, until the answer is called. */
+/** Passes this band's events to the machine, until the returned function is called. */
 export function followBand(run: OtaRun, band: Accessory): () => void {
   return addConnectivityEventListener(({ accessory, payloadType, payloadValue }) => {
     if (accessory?.identifier !== band.identifier) return;

@@ -1,5 +1,5 @@
-// The steps of a hop that talk to the band. None rejects, and an answer that comes after the
-// machine has gone on is dropped.
+// The steps of a hop that need the band. None rejects. If the machine has moved on before an
+// answer, that answer is dropped.
 
 import { Connectivity, type Accessory, type DeviceInformation } from '#connectivity/accessory';
 import { executeWithTimeout, getErrorCode } from '#platform/utilities';
@@ -15,7 +15,10 @@ import { logFailure, oobeMetrics, recordOptionalHop } from './telemetry';
 
 const isOutOfReach = (error: unknown) => getErrorCode(error) === 'NOT_CONNECTED';
 
-/** A transfer from before the application's restart may end in its reboot just now. Once. */
+/**
+ * Whether a lost connection may be a restart of the band. A transfer from before the application's
+ * restart may be ending now. This is only assumed once.
+ */
 function mayBeRebooting(run: OtaRun, error: unknown): boolean {
   if (run.hasAwaitedReboot || !isOutOfReach(error)) return false;
   run.hasAwaitedReboot = true;
@@ -27,7 +30,10 @@ function checkAgain(run: OtaRun, band: Accessory, versionBefore?: number): Promi
   return doInitialCheck(run, band, versionBefore);
 }
 
-/** Opens a hop, or finds that none is needed. After a hop, `versionBefore` must have been left. */
+/**
+ * Starts a hop, or finds that none is needed. After a hop, the version must differ from
+ * `versionBefore`.
+ */
 export async function doInitialCheck(
   run: OtaRun,
   band: Accessory,
@@ -36,7 +42,7 @@ export async function doInitialCheck(
   const { machine } = run;
   const isOutdated = machine.watch();
 
-  // After a restart, its own or the application's, a band takes a while to come back.
+  // After a restart of the band or the application, the band needs a while to connect.
   const wasConnected = await waitForConnection(band, otaDurations.maxUnknownWaitingMillis);
   if (isOutdated()) return;
 
@@ -87,12 +93,12 @@ async function startOta(
 
   const device = justReported ?? (await getOtaDeviceInformation(band));
   if (isOutdated()) return;
-  // It may be silent because it is rebooting into another version.
+  // The band may not answer because it's restarting with another version.
   if (!device) run.mostRecentFirmwareVersion = undefined;
   if (!device || !isBatteryGood(device)) return machine.send('onBatteryTooLow');
 
   try {
-    // The image is fetched first, so only the limit of the whole hop applies.
+    // This has no time limit of its own, only the hop's, as the image is downloaded first.
     await Connectivity.performOnDemandDeviceFirmwareUpdate(band);
     if (!isOutdated()) machine.send('onStartOta');
   } catch (error) {
@@ -105,7 +111,7 @@ async function startOta(
   }
 }
 
-/** Goes on with a hop that waits for the battery, if this report allows it. */
+/** Continues a hop that is waiting for the battery, if this report shows enough charge. */
 export async function resumeIfCharged(
   run: OtaRun,
   band: Accessory,
@@ -113,14 +119,16 @@ export async function resumeIfCharged(
 ): Promise<void> {
   if (run.machine.state() !== 'otaBatteryTooLowState' || !isBatteryGood(device)) return;
 
-  // A band that was silent may need no update at all.
+  // A band that didn't answer may need no update at all, so it's checked again.
   if (run.mostRecentFirmwareVersion === undefined) return checkAgain(run, band);
 
   run.machine.send('onRetryCheckingBattery');
   return startOta(run, band, device);
 }
 
-/** The band is back from its reboot. Whether it needs another hop is for the next check to say. */
+/**
+ * Completes a hop after the band's restart. The next check decides whether another one is needed.
+ */
 export async function completeHop(
   run: OtaRun,
   band: Accessory,

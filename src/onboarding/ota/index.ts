@@ -3,7 +3,7 @@ export { isOtaRunning, reportOptionalOTAMetricsAtOOBEEnd, waitForRunningOta } fr
 export { shouldShowOtaCheckPage, startOtaIfNotYetStarted } from './startOta';
 export { getNumberOfHopsDone, getOptionalOtaAccepted, setOptionalOtaAccepted } from './stored';
 
-// For the pages that show the manager.
+// Functions for the pages that show the update.
 export { isOtaErrorState, type OtaState } from './machine/otaTransitions';
 export { otaDurations } from './otaDurations';
 export { oobeMetrics } from './telemetry';

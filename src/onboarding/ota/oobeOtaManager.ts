@@ -12,7 +12,7 @@ import { log } from './telemetry';
 const listeners = new Set<OtaStateListener>();
 
 let run = createRun();
-/** There from the first poke to the next reset. */
+/** The band that is followed. It's set from the first poke to the next reset. */
 let following: { band: Accessory; stops: (() => void)[] } | undefined;
 
 function createRun(): OtaRun {
@@ -45,7 +45,7 @@ function reset(): void {
 }
 
 function start(band: Accessory): Promise<void> {
-  // What is known of this band says nothing about the next one.
+  // If the band changes, this starts again, as nothing known about it applies to the next one.
   const observer = { onAccessoryStored: reset, onAccessoryRemoved: reset };
   following = { band, stops: [followBand(run, band), addAccessoryStorageObserver(observer)] };
 
@@ -53,9 +53,12 @@ function start(band: Accessory): Promise<void> {
   return doInitialCheck(run, band);
 }
 
-/** Brings the stored band's firmware into the supported versions. Nothing here rejects. */
+/** Updates the stored band's firmware to a supported version. No function here rejects. */
 export const oobeOtaManager = {
-  /** Starts a fresh machine. A running one catches up with the band, or gives up on a late hop. */
+  /**
+   * Starts a new machine. If one is running, it asks the band for its progress, or ends a hop that
+   * takes too long.
+   */
   async poke(band: Accessory): Promise<void> {
     if (!following) return start(band);
 
@@ -64,21 +67,21 @@ export const oobeOtaManager = {
     if (run === pokedRun) await failIfOverrun(run, following.band);
   },
 
-  /** Leaves an error state for a new check. The count of errors stays. */
+  /** Leaves an error state and checks again. The number of errors stays. */
   async retry(): Promise<void> {
     if (!following || !isOtaErrorState(run.machine.state())) return;
     await tryAgain(run, following.band);
   },
 
-  /** Back to a fresh machine. The listeners stay, and hear nothing of it. */
+  /** Returns to a new machine. The listeners stay, and aren't called. */
   reset,
 
-  /** The band that the machine was started with. */
+  /** The band with which the machine was started. */
   getBand: () => following?.band,
   getCurrentState: () => run.machine.state(),
-  /** Without those that were over as soon as the band was back in reach. */
+  /** The number of errors, without those that ended as soon as the band was back in reach. */
   getErrorCount: () => run.machine.errorCount() - run.returns,
-  /** The error state that the machine is in will end by itself, once the band is back. */
+  /** Whether the present error will end by itself when the band is back. */
   isBandAway: () => run.isBandAway,
   getCurrentHopSkippable: () => run.currentHopSkippable,
   getMostRecentFirmwareVersion: () => run.mostRecentFirmwareVersion,

@@ -24,7 +24,10 @@ async function launchOta() {
   return { ...app, manager, state: manager.getCurrentState };
 }
 
-/** A second after the start with a band of this firmware: its transfer is running, if it needs one. */
+/**
+ * Starts with a band of this firmware, and waits for a second. If it needs an update, the transfer
+ * is running by then.
+ */
 async function start(firmware: number, prepare?: () => unknown) {
   vi.useFakeTimers();
   simulatedPhone.reset({ paired: true });

@@ -1,10 +1,10 @@
 import { ONE_MINUTE_MS, ONE_SECOND_MS } from '#platform/utilities';
 
-/** Read at each use, so that tests and the preview can shorten them. */
+/** Durations that are read at each use, so that tests and the preview can shorten them. */
 export const otaDurations = {
-  /** One whole hop, from its check to the band's return. */
+  /** The time limit of a whole hop, from its check to the band's return. */
   maxSingleHopWaitingMillis: 15 * ONE_MINUTE_MS,
-  /** The part of that for the check, which waits this long for a band that isn't connected. */
+  /** The part of that for the check, in which a disconnected band is awaited. */
   maxUnknownWaitingMillis: ONE_MINUTE_MS,
   pokePeriodMillis: 15 * ONE_SECOND_MS,
 };

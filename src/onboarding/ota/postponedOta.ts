@@ -1,19 +1,20 @@
-// For the steps after the firmware page, behind which a postponed update may still be running.
+// Functions for the steps after the firmware page, during which a postponed update may still be
+// running.
 
 import { isHopState } from './machine/otaTransitions';
 import { oobeOtaManager as manager } from './oobeOtaManager';
 import { otaDurations } from './otaDurations';
 import { recordOptionalHop } from './telemetry';
 
-/** True while an update is under way: the band may be written to, or rebooting. */
+/** Whether an update is running. The band may be receiving it or restarting. */
 export function isOtaRunning(): boolean {
   return isHopState(manager.getCurrentState());
 }
 
-/** Resolves once no update is under way, at once if none is. It never rejects, and always ends. */
+/** Waits until no update is running. It never rejects, and always ends. */
 export function waitForRunningOta(): Promise<void> {
   return new Promise((resolve) => {
-    // Without the firmware page, nobody else would notice a hop that hangs.
+    // Without the firmware page, nothing else would notice a hop that hangs.
     const timer = setInterval(poke, otaDurations.pokePeriodMillis);
     manager.addOtaStateListener(endIfOver);
     poke();
@@ -33,7 +34,7 @@ export function waitForRunningOta(): Promise<void> {
   });
 }
 
-/** Counts an optional hop that is still open as one that didn't complete. */
+/** Counts an unfinished optional hop as one that wasn't completed. */
 export function reportOptionalOTAMetricsAtOOBEEnd(): void {
   if (manager.getCurrentHopSkippable() !== 'YES') return;
   if (manager.getCurrentState() === 'otaNothingToDo') return;

@@ -6,7 +6,7 @@ import { logFailure } from './telemetry';
 
 const log = createLogger('OobeOrder');
 
-/** Starts a fresh machine with the stored band, and then calls back. Otherwise it only logs. */
+/** Starts a new machine with the stored band, and then calls back. A failure is only logged. */
 export async function startOtaIfNotYetStarted(onStarted?: () => void): Promise<void> {
   const band = await getStoredAccessory().catch(logFailure('Reading the stored band'));
   const state = oobeOtaManager.getCurrentState();
@@ -23,7 +23,10 @@ export async function startOtaIfNotYetStarted(onStarted?: () => void): Promise<v
   }
 }
 
-/** It starts the check but doesn't wait for it: a band that hasn't been checked gets the page. */
+/**
+ * Whether to show the firmware page. It starts the check but doesn't wait for it, so a band that
+ * wasn't checked yet gets the page.
+ */
 export async function shouldShowOtaCheckPage(onStarted?: () => void): Promise<boolean> {
   if (await hasUserSkippedStoredAccessoryPairing()) return false;
 

@@ -5,7 +5,10 @@ import { readStoredJson, RivuzePersistentStorage } from '#platform/utilities';
 const ACCEPTED_KEY = 'OobeOptionalOtaAccepted';
 const HOPS_KEY = 'OobeOtaNumberOfHopsDone';
 
-/** Who has said "update now" isn't asked again after a restart. */
+/**
+ * Whether the person has chosen "update now". It's stored, so that they aren't asked again after a
+ * restart.
+ */
 export async function getOptionalOtaAccepted(): Promise<boolean> {
   return (await readStoredJson(ACCEPTED_KEY, v.boolean())) ?? false;
 }
@@ -14,7 +17,7 @@ export function setOptionalOtaAccepted(isAccepted: boolean): Promise<void> {
   return RivuzePersistentStorage.setItem(ACCEPTED_KEY, JSON.stringify(isAccepted));
 }
 
-/** All hops that onboarding has seen completed on this phone. */
+/** The number of hops that were completed during onboardings on this phone. */
 export async function getNumberOfHopsDone(): Promise<number> {
   return (await readStoredJson(HOPS_KEY, v.number())) ?? 0;
 }

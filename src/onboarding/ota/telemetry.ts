@@ -32,7 +32,10 @@ export function recordTransition(event: OtaEvent, state: OtaState, enteredAt: En
   }
 }
 
-/** With the zeros for hops that are still open when onboarding ends, these give success rates. */
+/**
+ * Counts completed hops. Hops that are still open at the end of onboarding count as zero, so that
+ * this gives success rates.
+ */
 export function recordOptionalHop(isCompleted: boolean, skippedByUser: boolean | null): void {
   const count = (method: string) => oobeMetrics.recordCounter(method, 'Count', Number(isCompleted));
 

@@ -2,7 +2,7 @@ import type { PageHandle } from '#core/navigation';
 import type { OobeStepProps } from '#onboarding/progress';
 
 export interface PairingStepData {
-  /** The page that reports. Once it has been left, its report moves nothing. */
+  /** The page that reports. If it was left meanwhile, its report is ignored. */
   page: PageHandle;
 }
 

@@ -1,6 +1,6 @@
 export type { PairingStepData, PairingStepProps } from './PairingStepProps';
 
-// What pairing needs of the phone.
+// What pairing needs from the phone.
 export {
   checkIfBluetoothIsEnabled,
   isLocationUsable,
@@ -17,7 +17,7 @@ export { RequirementPage } from './phone/RequirementPage';
 export { PairingTutorialPage } from './tutorial/PairingTutorialPage';
 export { shouldShowPairingTutorialPage } from './tutorial/tutorialFlag';
 
-// What the pairing page draws.
+// The views of the pairing page.
 export { PairingPageChoiceView } from './views/PairingPageChoiceView';
 export { PairingPageConfirmationView } from './views/PairingPageConfirmationView';
 export { PairingPageTroubleView } from './views/PairingPageTroubleView';

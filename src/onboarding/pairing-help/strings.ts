@@ -2,7 +2,7 @@ import { createLocalizationHelper } from '#ui/strings';
 
 export const { getString } = createLocalizationHelper({
   default: {
-    // The phone.
+    // Texts about the phone's settings.
     oobe_enable_bluetooth_title: 'Turn on Bluetooth',
     oobe_enable_bluetooth_description:
       "Your phone talks to your band over Bluetooth. We'll go on as soon as it's on.",
@@ -24,7 +24,7 @@ export const { getString } = createLocalizationHelper({
     oobe_alert_ok: 'OK',
     oobe_alert_open_settings: 'Open settings',
 
-    // The tutorial.
+    // Texts of the tutorial.
     oobe_pairing_tutorial_page_title_rossel: 'Get your band ready',
     oobe_pairing_tutorial_rossel_bullet_1: 'Plug the charging clip into USB power.',
     oobe_pairing_tutorial_rossel_bullet_2: 'Put the band in the clip, against the metal pins.',
@@ -37,7 +37,7 @@ export const { getString } = createLocalizationHelper({
     oobe_pairing_tutorial_qzv_bullet_4: 'Keep your phone next to it.',
     oobe_pairing_tutorial_battery_caption: 'An empty battery takes a few minutes to wake up.',
 
-    // The pairing page.
+    // Texts of the pairing page.
     oobe_pairing_title: 'Pair your {two_word_device_name}',
     oobe_pairing_description_1: 'If your phone asks, tap ',
     oobe_pairing_description_2: 'Pair',
@@ -59,7 +59,7 @@ export const { getString } = createLocalizationHelper({
       'Tap the check mark on its screen to pair it with this phone.',
     oobe_pairing_trouble_title: "Pairing didn't finish",
 
-    // Its sheets.
+    // Texts of the pairing page's sheets.
     oobe_pairing_bottom_sheet_title: 'Having trouble pairing?',
     oobe_pairing_more_help_button: 'More help',
     oobe_pairing_help_step_1: 'Put your {two_word_device_name} on its charger.',
@@ -80,7 +80,7 @@ export const { getString } = createLocalizationHelper({
     oobe_pairing_failure_needsReset:
       "Your {two_word_device_name} stopped answering. It needs a reset before the next try: we'll show you how.",
 
-    // The wizard.
+    // Texts of the help wizard.
     oobe_pairing_help_wizard_title: 'Pairing help',
     oobe_pairing_tutorial_bottom_sheet_yes: 'Yes',
     oobe_pairing_tutorial_bottom_sheet_no: 'No',

@@ -21,7 +21,10 @@ const PATIENCE_MS = 45_000;
 export const PLATFORMS = ['android', 'ios'] as const;
 export const TUTORIAL_KEY = 'OobePairingTutorialSeen';
 
-/** A phone on which nothing stands before pairing. On iOS its owner chooses their band at once. */
+/**
+ * Prepares a phone on which everything before pairing is done. On iOS, the person chooses their
+ * band at once.
+ */
 export async function preparePhone(name: (typeof PLATFORMS)[number]) {
   await forgetOobeRun();
   simulatedPhone.reset({ onboardingAt: 'pairing' });
@@ -51,7 +54,7 @@ export async function press(label: string) {
   await pass(STEP_MS);
 }
 
-/** The workflow over device selection, on a clock that only `pass` and `until` move. */
+/** Opens the workflow above device selection. Time only passes with `pass` and `until`. */
 export async function openWorkflow() {
   vi.useFakeTimers();
   const onComplete = vi.fn<(name: string) => void>();

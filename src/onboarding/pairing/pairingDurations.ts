@@ -1,18 +1,21 @@
-/** In milliseconds. Each is read when its wait begins, so a test or the preview may shorten it. */
+/**
+ * Durations in milliseconds. Each is read when its wait begins, so tests and the preview may
+ * shorten them.
+ */
 export const pairingDurations = {
-  /** Lets the list fill before it shows. */
+  /** How long the list of bands stays hidden while it fills. */
   accessoryList: 2000,
-  /** Gives a second band the time to turn up. */
+  /** How long to wait for a second band before connecting to the only one. */
   autoConnect: 3000,
   autoConnectInDebugBuild: 4000,
   scan: 30_000,
-  /** The person may have to answer the phone's question first. */
+  /** How long to wait for the bond. The person may have to answer the phone's question first. */
   bond: 90_000,
-  /** For a step of which the phone reports neither success nor failure. */
+  /** The limit of a step for which the phone reports neither success nor failure. */
   silence: 30_000,
-  /** For the second try of a session or a link. */
+  /** The limit for the second attempt of a session or a link. */
   recovery: 10_000,
-  /** For one answer of the linked band, and before it is asked again. */
+  /** The limit for an answer of the linked band, and the pause before it's asked again. */
   answer: 5000,
   askAgain: 1000,
   nextPage: 1500,

@@ -17,7 +17,7 @@ import type { StepData } from './PermissionRequestWorkflowMediator';
 import { getString } from './strings';
 import { permissionRequestWorkflowPageTracker, reportAnswer } from './telemetry';
 
-/** A notice, wider than the phone that shows it. Its sign's middle is at -33, -10. */
+/** Draws a notice that is wider than the phone below it. The middle of its sign is at -33, -10. */
 const createNoticePicture = (drawSign: (tones: PictureTones) => ReactNode) =>
   createPhonePicture((tones) => (
     <>
@@ -44,7 +44,10 @@ const PICTURES = {
   )),
 };
 
-/** Keeps what the page promises: tips are on from the beginning, and "Low battery" isn't. */
+/**
+ * Turns on the notices that the page promises. Only "Low battery" has to be turned on, as tips are
+ * on by default.
+ */
 async function allow(hasBand: boolean): Promise<void> {
   const isWanted = await requestPushNotificationPermission();
   if (isWanted && hasBand) await storeSettings({ lowBatteryNotificationEnabled: true });
@@ -53,7 +56,7 @@ async function allow(hasBand: boolean): Promise<void> {
 
 function BatteryNotificationPage({ send }: OobeStepProps<StepData>) {
   const [isAsking, setIsAsking] = useState(false);
-  // A bedside device has no battery.
+  // This is only for bands, as a bedside device has no battery.
   const hasBand = useStoreSelector(({ common }) => Boolean(common?.accessory.accessory));
   const subject = hasBand ? 'battery' : 'tips';
 

@@ -24,7 +24,10 @@ export interface StepData {
 
 const shouldClearBackStack = (data?: StepData) => data?.key === 'Start' || data?.accepted === true;
 
-/** The start page has no button, and the permission is optional: in doubt it isn't asked for. */
+/**
+ * Whether to ask for the permission. If that can't be found out, it's skipped: it's optional, and
+ * the start page has no button.
+ */
 async function shouldAsk(): Promise<boolean> {
   const answer = executeWithTimeout(shouldShowBatteryNotificationPage);
   return (await answer.catch(logFailure('Reading the permission for notifications'))) === true;

@@ -10,7 +10,10 @@ async function isAllowPushNotificationTapped(): Promise<boolean> {
   return (await readStoredJson(TAPPED_KEY, v.boolean())) === true;
 }
 
-/** It outlasts the run: who has answered the phone's own question isn't asked again. */
+/**
+ * Notes that the person has answered the phone's own question. It's kept after this run, so that
+ * they aren't asked again.
+ */
 export function setAllowPushNotificationTapped(): Promise<void> {
   return RivuzePersistentStorage.setItem(TAPPED_KEY, JSON.stringify(true));
 }
@@ -23,8 +26,9 @@ export async function shouldShowBatteryNotificationPage(): Promise<boolean> {
 }
 
 /**
- * The phone asks only once. After that, its settings are the only way. Answers whether notifications
- * are wanted: who was sent to the settings is taken at their word, and false is a no to the phone.
+ * Asks for permission to notify. The phone asks only once, and after that the person has to use its
+ * settings. Returns whether notices are wanted: false if the phone's question was declined, and
+ * true for people who were sent to the settings.
  */
 export async function requestPushNotificationPermission(): Promise<boolean> {
   const status = await NativeNotifications.getNotificationAuthorizationStatus();

@@ -24,7 +24,7 @@ async function backOut() {
   await waitFor(() => expect(screen.queryByTestId('onboarding')).toBeNull());
 }
 
-/** From Maya's home, with her proof expired, to the last of the profile pages. */
+/** Starts on Maya's home after her session has expired, and opens the last profile page. */
 async function openProfile() {
   await start(greetingOf('Maya'));
   pool.endSession();
@@ -33,7 +33,7 @@ async function openProfile() {
   await screen.findByRole('heading', { name: 'Your sex' });
 }
 
-/** As a person does it, back on the first page. */
+/** Goes back to the first page and chooses Theo there, as a person would. */
 async function chooseTheoByHand() {
   await openProfile();
   for (const heading of ['Your weight', 'Your height', 'Your birthday', 'Who is this for?']) {
@@ -44,7 +44,7 @@ async function chooseTheoByHand() {
   expect(authentication.currentPersonId()).toBe('person-maya');
 }
 
-/** Where that leads. */
+/** Chooses Theo directly, with the same result. */
 async function chooseTheo() {
   await openProfile();
   const { choosePerson } = await import('#onboarding/progress');

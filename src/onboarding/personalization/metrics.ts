@@ -22,7 +22,7 @@ export const identityPersonalizationRequestMetricRecorder = createRequestMetricU
   identityPersonalizationMetricSchema,
 );
 
-/** Records how long the person has waited for the work, however it ends. */
+/** Records how long the person has waited for the work, even if it fails. */
 export async function withLatency<Result>(
   method: PersonalizationMethod,
   work: () => Promise<Result>,

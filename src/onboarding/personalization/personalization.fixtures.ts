@@ -12,14 +12,17 @@ export const press = async (name: string | RegExp, role = 'button') =>
 
 export async function start(heading: string) {
   const [application] = await launch(() =>
-    // Or the first query would have to wait for all of onboarding's code.
+    // Onboarding is loaded in advance, as the first query would otherwise have to wait for it.
     Promise.all([import('#app'), import('#onboarding/pairing'), import('.')]),
   );
   runApplication(application);
   await screen.findByRole('heading', { name: heading });
 }
 
-/** A toast may show before its action has ended, and until then the page takes no press. */
+/**
+ * Whether the page is busy. It ignores presses until an action has ended, which may be after its
+ * toast.
+ */
 const isBusy = () =>
   [...document.querySelectorAll('[aria-busy="true"]')].some((part) => !isInaccessible(part));
 

@@ -21,7 +21,9 @@ const deletionChecks = () =>
   );
 const savedProfile = (): unknown => JSON.parse(storage.get('oobeProfile') ?? 'null');
 const chosenPerson = (): unknown => JSON.parse(storage.get('oobe:chosenPerson') ?? 'null');
-/** Nobody becomes current before they have proved who they are. */
+/**
+ * Expects that this person is chosen but not current, as they haven't proved their identity yet.
+ */
 const expectChosen = (person: object) => {
   expect(chosenPerson()).toMatchObject(person);
   expect(authentication.currentPersonId()).toBeNull();

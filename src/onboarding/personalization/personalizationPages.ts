@@ -11,7 +11,7 @@ import { ProfileSelectionPage } from './selection/ProfileSelectionPage';
 declare module '#core/navigation' {
   interface PageParams {
     ProfileSelection: undefined;
-    // A restart opens these two without a choice, for the person who is registered already.
+    // After a restart, these two pages open without a choice, for the registered person.
     ProfilePrimer: PersonChoice | undefined;
     Birthday: PersonChoice | undefined;
     Height: undefined;

@@ -3,7 +3,7 @@ import { getOnboardingPersonId, type PageRestoreSetting } from '#onboarding/prog
 
 import { ProfilePrimerStorageHelper } from './profile/ProfilePrimerStorageHelper';
 
-/** The profile pages in their order, each with the fields that it saves. */
+/** The profile pages in their order, with the fields that each one saves. */
 const PROFILE_PAGES: Record<string, (keyof StagedUserProfile)[]> = {
   Birthday: ['birthYear', 'birthMonth', 'birthDay'],
   Height: ['height'],
@@ -23,7 +23,7 @@ export const personRestoreSettings: PageRestoreSetting[] = [
   },
 ];
 
-/** Every page up to the first whose value is missing, so that there is a way back. */
+/** Restores all pages up to the first whose value is missing, so that the person can go back. */
 export async function generateProfileRestoreSettings(
   profile: StagedUserProfile = {},
 ): Promise<PageRestoreSetting[]> {

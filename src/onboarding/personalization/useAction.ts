@@ -4,10 +4,10 @@ import { isKnownToBeOffline } from '#platform/utilities';
 
 import { logException, showNetworkErrorToast, showServiceErrorToast } from './persons/failures';
 
-/** Runs a page's actions one at a time. What an action throws is logged, and shown as a toast. */
+/** Runs a page's actions one at a time. Errors are logged and shown as a toast. */
 export function useAction(name: string) {
   const [isRunning, setIsRunning] = useState(false);
-  // A second tap may come before the page is drawn again.
+  // A second tap may come before the page is redrawn.
   const isTaken = useRef(false);
 
   async function run(action: () => Promise<void>) {

@@ -38,7 +38,7 @@ export function PhoneModelWarningPage({ onComplete, onContactCS }: PhoneModelWar
           buttonProps={{
             style: 'primary',
             title: getString('oobe_phone_model_warning_continue'),
-            // Stored first, as the restore runs again after this workflow.
+            // This is stored first, as the next workflow is found from the stored progress.
             onPress: () => void setHasSeenPhoneModelWarning(true).then(onComplete),
           }}
           linkProps={{ text: getString('oobe_phone_model_warning_contact'), onPress: onContactCS }}

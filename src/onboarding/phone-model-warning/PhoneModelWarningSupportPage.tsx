@@ -24,7 +24,7 @@ export function PhoneModelWarningSupportPage() {
   const origin = `https://${getSurveyHost()}`;
 
   useEffect(() => {
-    // The survey can be filled in without them.
+    // This has a time limit, as the survey also works without the cookies.
     void timeout(setCookies(getSurveyHost()), warningDurations.cookieLimit)
       .catch(logFailure("Setting the survey's cookies"))
       .then(() => setIsLoading(false));

@@ -9,7 +9,10 @@ const ListedPhones = v.nullish(
   [],
 );
 
-/** Whether this model, on this system version, is known to pair badly. Rejects if that isn't known. */
+/**
+ * Whether this model, with this system version, is known for problems with pairing. Rejects if that
+ * can't be found out.
+ */
 export async function hasEligiblePhone(): Promise<boolean> {
   const configuration = await RemoteConfiguration.getRemoteConfiguration('RivuzePlatform-1.0');
   const listed = isIOS()

@@ -33,7 +33,7 @@ async function show() {
 
 const press = async (name: string) => userEvent.click(await screen.findByText(name));
 
-// What a test's full phone couldn't store stays in memory.
+// This resets the flag in memory, which a test with a full phone may have set.
 beforeEach(() => setHasSeenPhoneModelWarning(false));
 
 test.each<[string, () => unknown, boolean]>([

@@ -6,7 +6,10 @@ import { hasEligiblePhone } from './hasEligiblePhone';
 import { hasSeenPhoneModelWarning } from './seenFlag';
 import { warningDurations } from './warningDurations';
 
-/** A list that can't be had keeps nobody from setting up: it counts as "not listed". */
+/**
+ * Whether to warn. If the list can't be loaded, the phone counts as not listed, so that the set-up
+ * can continue.
+ */
 async function shouldWarn(): Promise<boolean> {
   if (isIOS()) return false;
 

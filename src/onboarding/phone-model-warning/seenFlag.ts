@@ -3,14 +3,14 @@ import { RivuzePersistentStorage } from '#platform/utilities';
 
 const KEY = 'phoneModelWarningShown';
 
-/** What the storage has refused. Forgotten, it would bring the warning straight back. */
+/** The flag if the storage has refused it. Otherwise the warning would return at once. */
 let unstored: boolean | undefined;
 
 export async function hasSeenPhoneModelWarning(): Promise<boolean> {
   return unstored ?? (await RivuzePersistentStorage.getItem(KEY)) === 'true';
 }
 
-/** It never rejects. */
+/** Notes whether the warning was seen. It never rejects. */
 export async function setHasSeenPhoneModelWarning(hasSeen: boolean): Promise<void> {
   try {
     await RivuzePersistentStorage.setItem(KEY, String(hasSeen));

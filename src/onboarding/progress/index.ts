@@ -1,4 +1,4 @@
-// What a workflow is, and how one is put together.
+// Types and functions for creating workflows.
 export {
   createWorkflowNavigator,
   withMediator,
@@ -21,7 +21,7 @@ export {
 export { createObtainer, createTransition, type OobeTransitions } from './workflows/transitions';
 export { WorkflowName } from './workflows/WorkflowName';
 
-// Whom onboarding is for.
+// The person for whom onboarding runs.
 export {
   choosePerson,
   getChosenPerson,
@@ -31,7 +31,7 @@ export {
   useChosenPersonId,
 } from './person/chosenPerson';
 
-// What outlives a restart.
+// Progress that is kept after a restart.
 export {
   getChosenDeviceName,
   setChosenDeviceName,
@@ -60,7 +60,7 @@ export {
 } from './stored/savedProfile';
 export { loadOobeData } from './stored/sharedOobeData';
 
-// Moving between pages.
+// Functions for moving between pages.
 export { mayMove, moveWhenOnline } from './moves/mayMove';
 export { oobeNavigate, oobeNavigateWhenOnline } from './moves/oobeNavigate';
 

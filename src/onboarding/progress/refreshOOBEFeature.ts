@@ -6,7 +6,10 @@ import {
 } from '#platform/metrics';
 import { describeError } from '#platform/utilities';
 
-/** Onboarding's treatments follow the linked band, so they are fetched anew when that may differ. */
+/**
+ * Reloads onboarding's treatments. Call it when the linked band may have changed, as they depend on
+ * it.
+ */
 export async function refreshOOBEFeature(): Promise<void> {
   const measured = applyDecorators(
     'FeatureGatingService',

@@ -1,6 +1,6 @@
 import { createLocalizationHelper } from '#ui/strings';
 
-/** What several of onboarding's rooms say. Each keeps the rest in its own table. */
+/** Texts that several of onboarding's folders use. Other texts are in each folder's own table. */
 export const onboardingLocalization = createLocalizationHelper({
   default: {
     next: 'Next',

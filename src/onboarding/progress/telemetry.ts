@@ -3,7 +3,7 @@ import { createLogger, describeError } from '#platform/utilities';
 
 export const OnboardingPlatformLog = createLogger('OnboardingPlatform');
 
-/** For the `catch` of a step that keeps nobody from going on. */
+/** Creates a handler for `catch`, for steps whose failure doesn't stop the person. */
 export function logFailure(activity: string): (error: unknown) => void {
   return (error) => OnboardingPlatformLog.error(`${activity} failed: ${describeError(error)}`);
 }

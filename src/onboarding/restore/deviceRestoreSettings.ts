@@ -24,7 +24,7 @@ const BAND_STEPS = new Set<string | null>([
   WorkflowName.education,
 ]);
 
-/** These come after the device's own steps, and have their own settings further down the list. */
+/** These workflows follow the device's own steps. Their settings are further down the list. */
 const LAST_STEPS = new Set<string | null>([
   WorkflowName.permissionRequest,
   'PermissionRequestWorkflow',
@@ -40,7 +40,10 @@ const PAIRING_OVER_DEVICE_SELECTION = [
   always({ type: 'Push', pageKey: WorkflowName.pairing, shouldStop: true }),
 ];
 
-/** Asking also starts the firmware check, if that hasn't begun. */
+/**
+ * Whether the firmware page is needed. This check also starts the firmware check, if that hasn't
+ * begun.
+ */
 const otaRestoreSettings = [
   restoreAlone(WorkflowName.ota, () =>
     shouldShowOtaCheckPage(() => sendAppDomainLogEvent('oobe_ota_manager_start_oobe_restore')),
@@ -67,7 +70,10 @@ function forBedsideDevice(lastVisited: string | null): Settings {
   return [...ownSettings, landOn(WorkflowName.deviceSelection)];
 }
 
-/** Where the chosen device's own steps resume. With no setting that stops, they lie behind. */
+/**
+ * Finds where the chosen device's own steps resume. If no setting stops the restore, they are all
+ * done.
+ */
 export async function generateDeviceSpecificWorkflowRestoreSettings(): Promise<Settings> {
   const [device, lastVisited] = await Promise.all([
     getChosenDeviceName(),

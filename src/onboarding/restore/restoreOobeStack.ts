@@ -32,7 +32,7 @@ function objectivesRestoreSettings(): PageRestoreSetting[] {
   return hasSetupWorkflow(name) ? [restoreAloneIfLastVisited(name)] : [];
 }
 
-/** The routes that the onboarding stack has to hold, the one to show last. */
+/** The routes of the restored onboarding stack. The last one is shown. */
 export async function restoreOobeStack(profile?: StagedUserProfile): Promise<string[]> {
   return walk([
     ...phoneModelWarningRestoreSettings,

@@ -28,13 +28,13 @@ interface OobeStartProps {
 }
 
 function fetchAhead(): void {
-  // The page that shows a video deals with its failure.
+  // This failure is ignored, as the page with the video handles it.
   cachedOobeVideoAssets().catch(() => {});
   refreshOOBEFeature().catch(logFailure('Refreshing the treatments'));
 }
 
 async function findRoutes(): Promise<string[]> {
-  // Reading it puts it into the store, where the pages look.
+  // This read also copies the information to the store, where the pages need it.
   await getStoredAccessoryDeviceInformation();
   const profile = await getOobeSavedProfile();
   await loadOobeData();
@@ -42,7 +42,9 @@ async function findRoutes(): Promise<string[]> {
   return restoreOobeStack(profile);
 }
 
-/** Rebuilds the onboarding stack from the stored progress, and is no part of the new one. */
+/**
+ * Restores the onboarding stack from the stored progress. This page isn't part of the new stack.
+ */
 export function OobeStart({ setOobeRouteKey }: OobeStartProps) {
   const stack = useOnboardingStack();
   const [hasFailed, setHasFailed] = useState(false);

@@ -22,7 +22,9 @@ interface WorkflowRouteProps {
 const { recordCounter, recordDuration, successRateFunction, successRateFunctionAsync } =
   oobeWorkflowMetrics;
 
-/** If that can't be found out, the start page takes over: it can show an error, and try again. */
+/**
+ * Finds the next move. If that fails, the start page opens, which can show the error and try again.
+ */
 function chooseMove(completed: string): Promise<Move> {
   return successRateFunctionAsync(
     'oobeWorkflowNavigationStateChange',
@@ -54,7 +56,8 @@ function openWorkflow(
     isMovingOn = true;
     moveOn()
       .catch(logFailure(`Moving on from ${name}`))
-      // A workflow that stays beneath the next one completes again after a step back.
+      // This is reset, as the workflow may stay below the next one, and is completed again after
+      // going back.
       .finally(() => (isMovingOn = false));
   }
 
@@ -71,14 +74,14 @@ function openWorkflow(
   return { Navigator, noteMount };
 }
 
-/** Shows one workflow, notes the visit, and leads on when it completes. */
+/** Shows a workflow, stores that it was opened, and opens the next one when it's completed. */
 export function WorkflowRoute(props: WorkflowRouteProps) {
   const stack = useOnboardingStack();
   const [{ Navigator, noteMount }] = useState(() => openWorkflow(props, stack));
 
   useEffect(() => noteMount(), [noteMount]);
   usePageEvent('didFocus', () => {
-    // The warning interrupts a set-up, which has to go on afterwards where it was.
+    // The warning isn't stored, as it interrupts a set-up, which has to continue afterwards.
     if (props.name === WorkflowName.phoneModelWarning) return;
     setLastVisitedOOBEWorkflowName(props.name).catch(logFailure('Noting the visited workflow'));
   });

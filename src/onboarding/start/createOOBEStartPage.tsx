@@ -35,7 +35,7 @@ function createWorkflowRoutes(
   );
 }
 
-/** One page that holds all of onboarding. `finish` leaves it after the last workflow. */
+/** Creates the page that contains all of onboarding. `finish` is called after the last workflow. */
 export function createOOBEStartPage(
   manifests: readonly DomainManifest[],
   finish: () => Promise<void>,
@@ -46,7 +46,7 @@ export function createOOBEStartPage(
     ...verificationPages,
     ...createWorkflowRoutes(manifests, finish),
   });
-  // At a route of this name the header ends its search for a way back.
+  // The header looks for a way back only up to this route.
   const Border = createWorkflowNavigator({ OobeStartPage: { screen: OnboardingNavigator } });
 
   return function OobePage() {

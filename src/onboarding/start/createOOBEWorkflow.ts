@@ -8,13 +8,16 @@ import { executeWithTimeout } from '#platform/utilities';
 
 import { createOOBEStartPage } from './createOOBEStartPage';
 
-/** The tab bar mounts anew, also after a second onboarding, and that tells the lifecycle. */
+/**
+ * Leaves onboarding. This mounts the tab bar again, even after a second onboarding, which starts
+ * the lifecycle's main experience.
+ */
 async function finish(): Promise<void> {
   await executeWithTimeout(forgetOobeRun).catch(logFailure('Forgetting the finished run'));
   navigateTopLevel(await getTopLevelRouteName());
 }
 
-/** The onboarding page, over the workflows of all domains. */
+/** Creates the onboarding page with the workflows of all domains. */
 export function createOOBEWorkflow(): ComponentType {
   return createOOBEStartPage(getManifests(), finish);
 }

@@ -14,7 +14,7 @@ const COMPLETED = 'oobe:hasUserCompletedLastOobe';
 const CHOSEN = 'OOBEChosenDeviceName';
 const VISITED = 'OnboardingVisitedOOBEWorkflow';
 
-/** The whole application, in which each workflow is one heading that the test completes. */
+/** Starts the whole application. Each workflow is only a heading, which the test completes. */
 async function start() {
   const [application, manifests, entry, { rivuzeLifecycleManager }] = await launch(() =>
     Promise.all([
@@ -22,7 +22,7 @@ async function start() {
       import('#core/manifest'),
       import('#onboarding/entry'),
       import('#core/lifecycle'),
-      // Or the first query would have to wait for all of onboarding's code.
+      // Onboarding is loaded in advance, as the first query would otherwise have to wait for it.
       import('./createOOBEWorkflow'),
     ]),
   );
@@ -167,7 +167,10 @@ test('an ended session resumes at its step, and a sign-out forgets all progress'
 });
 
 describe('a second onboarding', () => {
-  /** With what a first one leaves when it is stopped just before it tidies up. */
+  /**
+   * Starts on home, with the data of a first onboarding that was stopped just before it deleted
+   * them.
+   */
   async function startOnHome(onboardingAt: OnboardingStep = 'finish') {
     simulatedPhone.reset({ onboardingAt, onboarded: true });
     const run = await start();

@@ -16,10 +16,16 @@ import { executeWithTimeout } from '#platform/utilities';
 
 const isInMainExperience = () => getCurrentAppExperience() === 'TopLevelHomeTabBarFeed';
 
-/** Not so after a sign-out, or when another onboarding has taken this one's place. */
+/**
+ * Whether the person has returned home. It's false after a sign-out, or when another onboarding has
+ * opened.
+ */
 const isBackHome = () => isInMainExperience() && !isOnboardingShown();
 
-/** Once the band has changed, the next start goes on with the run. */
+/**
+ * Deletes the progress of a run that was left. If the band has changed, the progress stays, and the
+ * next start continues with it.
+ */
 async function undoRun(): Promise<void> {
   await undoUnprovenPerson();
   if (!isBackHome()) return;
@@ -38,7 +44,10 @@ async function backOut(): Promise<void> {
   }
 }
 
-/** A second onboarding lies over the main experience, which doesn't notice when that is closed. */
+/**
+ * Cleans up when the person leaves a second onboarding. It's above the main experience, which
+ * doesn't notice that it was closed.
+ */
 export function useBackingOut(): void {
   useEffect(() => {
     if (!isInMainExperience()) return undefined;

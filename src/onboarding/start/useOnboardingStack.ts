@@ -9,14 +9,19 @@ import {
 import { useMemo } from 'react';
 
 export interface OnboardingStack {
-  /** Whether the route that has asked is the topmost. A page that covers onboarding doesn't count. */
+  /**
+   * Whether the calling route is the topmost of the stack. Pages that cover onboarding don't count.
+   */
   isOwnRouteOnTop: () => boolean;
   push: (name: string) => void;
-  /** Leaves exactly these routes, each opened anew. */
+  /** Replaces all routes with these, which are opened again. */
   reset: (names: readonly string[]) => void;
 }
 
-/** For a route of the onboarding stack. Its moves act on that stack, whatever else is in front. */
+/**
+ * Navigation for a route of the onboarding stack. It always affects that stack, whatever is in
+ * front.
+ */
 export function useOnboardingStack(): OnboardingStack {
   const navigation = useNavigation<NavigationProp<ParamListBase>>();
   const { key } = useRoute();

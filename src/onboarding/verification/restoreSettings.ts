@@ -28,13 +28,14 @@ async function lookForToken(): Promise<'present' | 'missing' | 'unreachable'> {
   }
 }
 
-/** The profile pages stay, and verification begins again from the last of them. */
+/** Stops the restore. The profile pages stay, and verification starts again from the last one. */
 const STOP: PageRestoreAction = { type: 'Stop', shouldStop: true };
 
 export const privacyRestoreSettings: PageRestoreSetting[] = [
   {
     async createPageRestoreAction() {
-      // The session and the PIN are the current person's, and say nothing about anybody else.
+      // This applies if somebody else was chosen, as the session and the PIN belong to the current
+      // person.
       if (await getChosenPerson()) return STOP;
 
       const [hasPin, token] = await Promise.all([
@@ -44,7 +45,8 @@ export const privacyRestoreSettings: PageRestoreSetting[] = [
       if (hasPin) {
         return { type: 'Replace', pageKey: WorkflowName.deviceSelection, shouldStop: true };
       }
-      // Who is current has proved it once. Only a plain no sends them back.
+      // The current person has proved their identity once. Only a definite "missing" asks for it
+      // again.
       return token === 'missing' ? STOP : { type: 'Nothing' };
     },
   },

@@ -43,7 +43,7 @@ async function begin(
 }
 
 async function sendCodeTo(address: string) {
-  // A press within half a second of the last one counts as a double tap.
+  // This avoids a double tap, which is a second press within half a second.
   clock.jump(1000);
   await type('Email address', address);
   await press('Send code');
@@ -140,7 +140,7 @@ test('who has a claim cannot verify later, and an accepted code waits for the ne
   await enterCode(inbox.latestCode());
   await waitFor(() => {
     screen.getByText('Verified');
-    // At once: the step goes on by itself.
+    // This must happen at once, as the step continues by itself.
     act(() => network.goOffline());
   });
   await screen.findByText("You're offline");

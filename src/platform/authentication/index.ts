@@ -20,9 +20,9 @@ export {
 } from './person/createPersonDirectory';
 export {
   createPersonRecord,
+  removeForsakenAccounts,
   removeOnlyCopies,
   removePersonRecords,
-  removeUnreadRecords,
   UnreadableRecordError,
 } from './person/createPersonRecord';
 export { keepPersonDuring } from './person/currentPerson';

@@ -2,11 +2,9 @@ import { createPersonMemory, createPersonRecord } from '#platform/authentication
 import {
   cache,
   describeError,
-  FetchConsts,
   isYoungerThan,
   ONE_SECOND_MS,
   THIRTY_MINUTES_MS,
-  timeout,
 } from '#platform/utilities';
 
 import {
@@ -94,13 +92,13 @@ export async function isServiceAnswering(): Promise<boolean> {
 
 /**
  * The same for whoever goes on in any case: the last answer, while the service is being asked. Only
- * who has none waits, and who asks after a push, but not for long. Nothing, if there never was one.
+ * who has none waits, and who asks after a push. Nothing, if there never was one.
  */
 export async function getAssignments(): Promise<Assignments | undefined> {
   const asked = memory.get();
   if (!asked.isAwaited && isYoungerThan(asked.failedAt, FAILURE_LASTS_MS)) return lastAnswer.get();
 
-  const answer = timeout(loadAssignments(), FetchConsts.DEFAULT_TIMEOUT).catch((error: unknown) => {
+  const answer = loadAssignments().catch((error: unknown) => {
     log.warn(`The service's last answer holds: ${describeError(error)}`);
     asked.isAwaited = false;
   });

@@ -2,17 +2,16 @@ import * as v from 'valibot';
 
 import { AccountAuthentication, Authentication } from '#platform/authentication';
 import {
+  ANSWER_LIMIT_MS,
+  askService,
   buildSettings,
   createCustomError,
-  DEFAULT_NON_ARVEX_TIMEOUT_MILLIS,
   describeError,
-  fetchWithTimeoutAndRetry,
+  giveUpAfter,
   HttpStatusCode,
-  HttpStatusError,
   ifReadable,
   isKnownToBeOffline,
   parseJson,
-  timeout,
 } from '#platform/utilities';
 
 const Names = v.array(v.string());
@@ -40,28 +39,20 @@ export type Assignments = v.InferOutput<typeof AssignmentsSchema>;
 /** The phone is offline, or the service is silent, refuses or can't be understood. */
 const GatingServiceError = createCustomError('GatingServiceError');
 
-async function request(): Promise<Response> {
+async function request(signal: AbortSignal): Promise<Response> {
   const token = await AccountAuthentication.getAccountAccessToken();
-  return fetchWithTimeoutAndRetry({
-    url: `${buildSettings.get('gatingEndpoint')}/assignments`,
-    requestInit: { headers: { Authorization: `Bearer ${token}` } },
-    // Nobody waits that long for it, but an answer that is on its way still counts.
-    timeoutMillis: DEFAULT_NON_ARVEX_TIMEOUT_MILLIS,
-    maxAttempts: 1,
-  });
+  const headers = { Authorization: `Bearer ${token}` };
+  return askService(`${buildSettings.get('gatingEndpoint')}/assignments`, { headers, signal });
 }
 
-async function requestWithGoodToken(): Promise<Response> {
-  try {
-    return await request();
-  } catch (error) {
-    const isTokenRefused =
-      error instanceof HttpStatusError && error.status === HttpStatusCode.FORBIDDEN;
-    if (!isTokenRefused) throw error;
-
+async function readAnswer(signal: AbortSignal): Promise<string> {
+  let response = await request(signal);
+  if (response.status === HttpStatusCode.FORBIDDEN) {
     await Authentication.invalidateTokenCache();
-    return request();
+    response = await request(signal);
   }
+  if (!response.ok) throw new Error(`It answered with status ${response.status}.`);
+  return response.text();
 }
 
 export const isOnline = async () => !(await isKnownToBeOffline());
@@ -71,11 +62,9 @@ export async function fetchAssignments(): Promise<Assignments | undefined> {
   if (!(await Authentication.isLoggedIn())) return undefined;
   if (!(await isOnline())) throw new GatingServiceError('The phone is offline.');
 
-  const text = await requestWithGoodToken()
-    .then((response) => timeout(response.text(), DEFAULT_NON_ARVEX_TIMEOUT_MILLIS))
-    .catch((error: unknown) => {
-      throw new GatingServiceError(`The gating service failed: ${describeError(error)}`, error);
-    });
+  const text = await giveUpAfter(ANSWER_LIMIT_MS, readAnswer).catch((error: unknown) => {
+    throw new GatingServiceError(`The gating service failed: ${describeError(error)}`, error);
+  });
 
   const assignments = parseJson(text, AssignmentsSchema);
   if (!assignments) throw new GatingServiceError("The gating service's answer can't be read.");

@@ -3,6 +3,7 @@ import { use } from 'react';
 import { expect, test, vi } from 'vitest';
 
 import type { FeatureNotification } from '#platform/configuration';
+import { ANSWER_LIMIT_MS } from '#platform/utilities';
 import { gatesOf } from '#simulator/cloud';
 import { registerDevice } from '#simulator/people';
 import { simulatedPhone } from '#simulator/phone';
@@ -44,13 +45,13 @@ test.each([
   ['refusing', () => service.refuse(503)],
   ['answering nonsense', () => service.answerNonsense()],
   ['silent', () => service.silence()],
-])('%s: a refresh rejects, and a question gets the last answer within 5 s', async (_, breakIt) => {
+])('%s: a refresh rejects, and a question gets the last answer', async (_, breakIt) => {
   const app = await launchGates();
   gates.setTreatment('Tiles', 'T1');
   vi.useFakeTimers();
-  async function outcomeOf(call: Promise<unknown>, withinMs = 5000) {
+  async function outcomeOf(call: Promise<unknown>) {
     const outcome = call.catch((error: Error) => error.name);
-    const late = vi.advanceTimersByTimeAsync(withinMs).then(() => 'late');
+    const late = vi.advanceTimersByTimeAsync(ANSWER_LIMIT_MS).then(() => 'late');
     return Promise.race([outcome, late]);
   }
 
@@ -62,23 +63,19 @@ test.each([
   await app.refreshFeatureTreatments('all');
 
   breakIt();
-  expect(await outcomeOf(app.refreshFeatureTreatments('all'), 25_000)).toBe('GatingServiceError');
+  expect(await outcomeOf(app.refreshFeatureTreatments('all'))).toBe('GatingServiceError');
   expect(await outcomeOf(treatmentOf(app, 'Tiles'))).toBe('T1');
 });
 
-test('an answer that nobody waits for any more is still told', async () => {
+test('who has no answer yet waits for a slow one', async () => {
   const app = await launchGates();
   gates.setTreatment('Tiles', 'T1');
   vi.useFakeTimers();
-  service.delay(6000);
-  const { heard } = listen(app, 'Tiles');
+  service.delay(ANSWER_LIMIT_MS - 1000);
 
   const asked = treatmentOf(app, 'Tiles');
-  await vi.advanceTimersByTimeAsync(5000);
-  expect([await asked, heard]).toEqual([undefined, []]);
-
-  await vi.advanceTimersByTimeAsync(1000);
-  expect(heard).toEqual(['T1']);
+  await vi.advanceTimersByTimeAsync(ANSWER_LIMIT_MS);
+  expect(await asked).toBe('T1');
 });
 
 test('who knows the last answer has it at once, and the new one as soon as it comes', async () => {
@@ -121,7 +118,7 @@ test('after a push the new answer is waited for, until one question had to do wi
   service.silence();
   gates.setTreatment('Tiles', 'T3');
   const askedInVain = treatmentOf(app, 'Tiles');
-  await vi.advanceTimersByTimeAsync(5000);
+  await vi.advanceTimersByTimeAsync(ANSWER_LIMIT_MS);
   expect([await askedInVain, await treatmentOf(app, 'Tiles')]).toEqual(['T2', 'T2']);
 });
 

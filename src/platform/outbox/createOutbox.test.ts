@@ -77,16 +77,6 @@ test.each([
   expect(await waiting()).toEqual([62]);
 });
 
-test('of an item that was kept when only the first refusal was noted, that one counts', async () => {
-  const refusedSince = Date.now() - 30 * ONE_DAY_MS;
-  storage.set(MAYAS_KEY, JSON.stringify({ items: [{ id: 'a', content: 61, refusedSince }] }));
-  for (const left of [[61], [61], []]) {
-    await outbox.send(async () => 'refused');
-    expect(await waiting()).toEqual(left);
-    clock.jump(ONE_DAY_MS);
-  }
-});
-
 test('a full phone sends all that waits, once, and says that it is in memory alone', async () => {
   await addAll(61, 62, 63);
   steps.refuse('KeyValueStore.setMany');

@@ -7,14 +7,8 @@ const PATIENCE_MS = 7 * ONE_DAY_MS;
 /** On so many days it has to say no: a phone that was away for weeks has asked only once. */
 export const REFUSED_DAYS = 4;
 
-/** The first no of each day, in epoch milliseconds. Earlier, only the very first was kept. */
-export const Refusals = v.union([
-  v.array(v.number()),
-  v.pipe(
-    v.number(),
-    v.transform((first) => [first]),
-  ),
-]);
+/** The first no of each day, in epoch milliseconds. */
+export const Refusals = v.array(v.number());
 export type Refusals = v.InferOutput<typeof Refusals>;
 
 const dayOf = (time: number) => Math.floor(time / ONE_DAY_MS);

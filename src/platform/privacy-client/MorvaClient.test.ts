@@ -49,7 +49,7 @@ describe('settings', () => {
   });
 
   test('changes made at once all arrive, also behind one that fails', async () => {
-    service.refuse(503, 1);
+    service.refuse(400, 1);
     const outcomes = await Promise.allSettled([
       client.createOrUpdatePrivacySettings('optInForSayraPinTimeOut', true),
       client.createOrUpdateFullPrivacySettings({ vbcOptInCloudStorage: true }),

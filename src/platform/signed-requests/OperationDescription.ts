@@ -47,12 +47,9 @@ export interface OperationDescription<Args extends unknown[], Answer> {
   getApiKey?: () => string;
   /** The headers that the service asks for in place of the person's token, for each attempt. */
   authorize?: () => Promise<Record<string, string>>;
-  /**
-   * How often it is sent at most while no answer comes, if not three times. 1 for what must not
-   * happen twice.
-   */
+  /** If not 2, as `maySendAgain` says: 1 for what must not happen twice, or its caller repeats. */
   attempts?: number;
-  /** For each attempt, if not ten seconds. */
+  /** For each attempt, if not `ANSWER_LIMIT_MS`. */
   getTimeLimitMs?: () => number;
   /** Where "Retry" and "getQsnIdenzaCredentials" are recorded, if not under this room's service. */
   metrics?: MetricRecorder;

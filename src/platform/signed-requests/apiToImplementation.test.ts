@@ -284,6 +284,7 @@ describe('what must not happen twice', () => {
 
 test.each([
   ['a lost answer', () => service.loseAnswer(1)],
+  ['a 503', () => service.refuse(503, 1)],
   ['the passing failure of iOS', () => identityPool.failNextWith('MAP_IOS_ERROR-1')],
 ])('gets over %s', async (_, causeTrouble) => {
   causeTrouble();
@@ -295,9 +296,9 @@ test.each([
 });
 
 test.each([
-  ['lost answers', () => service.loseAnswer(), FetchUnknownError, 3],
-  ['silence', () => service.silence(), FetchUnknownError, 3],
-  ['a 503', () => service.refuse(503), ResponseNotOkError, 1],
+  ['lost answers', () => service.loseAnswer(), FetchUnknownError, 2],
+  ['silence', () => service.silence(), FetchUnknownError, 1],
+  ['a 503', () => service.refuse(503), ResponseNotOkError, 2],
   ['a plain 403', () => service.refuse(403), ResponseNotOkError, 1],
   ['nonsense', () => service.answerNonsense(), ResponseParseError, 1],
   ['no credentials', () => identityPool.failNextWith('DENIED'), GetQsnIdenzaCredentialsError, 1],

@@ -2,7 +2,7 @@ import type * as v from 'valibot';
 
 import { createPersonCheck } from '#platform/authentication';
 import { createMetrics } from '#platform/metrics';
-import { DEFAULT_NON_ARVEX_TIMEOUT_MILLIS, parseJson } from '#platform/utilities';
+import { ANSWER_LIMIT_MS, parseJson } from '#platform/utilities';
 
 import type { Call } from './Call';
 import { ResponseNotOkError, ResponseParseError } from './errors';
@@ -49,8 +49,8 @@ async function fetchAnswer<Answer>(
 
 /**
  * Turns the description of a REST operation into the function that calls it. With an identity
- * pool its requests are signed; without one they carry a person's token. A request that gets no
- * answer is sent up to three times, unless the operation says that it isn't safe to repeat.
+ * pool its requests are signed; without one they carry a person's token. What fails in
+ * passing is sent once more, unless the operation says that it isn't safe to repeat.
  *
  * A call belongs to the person for whom it begins. Once they have left it is neither sent nor
  * repeated, and whatever has come of it, the caller gets a `PersonChangedError`. Signed requests are
@@ -73,8 +73,8 @@ export function apiToImplementation<Args extends unknown[], Answer>(
   },
   ...[host, logTag, pool]: Target
 ): Operation<Args, unknown> {
-  const { name, method, path, getApiKey, authorize, attempts = 3 } = description;
-  const { getTimeLimitMs = () => DEFAULT_NON_ARVEX_TIMEOUT_MILLIS } = description;
+  const { name, method, path, getApiKey, authorize, attempts = 2 } = description;
+  const { getTimeLimitMs = () => ANSWER_LIMIT_MS } = description;
   const { onArgs, onSuccess, onFailure } = description;
   const operation = {
     name,

@@ -7,8 +7,11 @@ import {
   HttpStatusCode,
   isKnownToBeOffline,
   Log,
+  maySendAgain,
+  PAUSE_BEFORE_REPEAT_MS,
   retry,
   timeout,
+  TimeoutError,
 } from '#platform/utilities';
 
 import { buildRequest, type BuiltRequest } from './buildRequest';
@@ -30,12 +33,11 @@ interface Reply {
   text: string;
 }
 
-const FIRST_WAIT_MS = 200;
-/** For what can't happen twice, however seldom the operation may be sent. */
-const SAFE_ATTEMPTS = 3;
+/** While it's only about credentials. */
+const MOST_ATTEMPTS = 3;
 
-/** The service has refused the request for its token or its time, and the next one has another. */
-const OutdatedRequestError = createCustomError('OutdatedRequestError');
+/** There is an answer, and the next attempt may well get a better one. */
+const PassingRefusalError = createCustomError('PassingRefusalError');
 
 /** How iOS now and then fails to hand out credentials that it has a moment later. */
 const PASSING_CREDENTIALS_FAILURE = 'MAP_IOS_ERROR-1';
@@ -55,13 +57,19 @@ async function renewAuthority({ signedWithOffset }: BuiltRequest, reply: Reply):
   return true;
 }
 
-async function attempt(call: Call, isFirst: boolean): Promise<Reply> {
+const isRepeatable = ({ attempts, parts }: Call, number: number) =>
+  number < attempts && !parts.signal?.aborted;
+
+async function attempt(call: Call, number: number): Promise<Reply> {
   const request = await buildRequest(call);
   const reply = await timeout(exchange(call, request), call.getTimeLimitMs());
 
-  const isRefused = reply.status === HttpStatusCode.FORBIDDEN;
-  if (isFirst && isRefused && (await renewAuthority(request, reply))) {
-    throw new OutdatedRequestError("The request's token or time was refused.");
+  const isRefused = number === 1 && reply.status === HttpStatusCode.FORBIDDEN;
+  if (isRefused && (await renewAuthority(request, reply))) {
+    throw new PassingRefusalError("The request's token or time was refused.");
+  }
+  if (isRepeatable(call, number) && (await maySendAgain(reply))) {
+    throw new PassingRefusalError(`The service answered with status ${reply.status}.`);
   }
   return reply;
 }
@@ -69,16 +77,16 @@ async function attempt(call: Call, isFirst: boolean): Promise<Reply> {
 const isAboutAuthority = (error: unknown) =>
   error instanceof GetQsnIdenzaCredentialsError || error instanceof GetAccessTokenError;
 
-function deservesAnotherAttempt(error: unknown): boolean {
+async function deservesAnotherAttempt(error: unknown, call: Call, number: number) {
+  if (error instanceof PassingRefusalError) return true;
   if (error instanceof GetQsnIdenzaCredentialsError) {
     return getErrorCode(error.cause) === PASSING_CREDENTIALS_FAILURE;
   }
-  return !(error instanceof GetAccessTokenError || error instanceof BuildRequestError);
+  const isFinal = [GetAccessTokenError, BuildRequestError, TimeoutError].some(
+    (Failure) => error instanceof Failure,
+  );
+  return !isFinal && isRepeatable(call, number) && maySendAgain();
 }
-
-/** It was never sent, or was refused. */
-const hasDoneNothing = (error: unknown) =>
-  error instanceof OutdatedRequestError || error instanceof GetQsnIdenzaCredentialsError;
 
 /** Offline, credentials fail before any fetch does. Callers must learn of the network all the same. */
 async function nameFailure({ name, callerId }: Call, error: unknown): Promise<unknown> {
@@ -94,12 +102,9 @@ async function nameFailure({ name, callerId }: Call, error: unknown): Promise<un
   return new FetchUnknownError(`UNKNOWN_ERROR:${name}:${callerId}`, error);
 }
 
-/**
- * Any answer ends the attempts, but for a first refusal that an old token or a wrong clock has
- * caused.
- */
+/** Sends it once more after a first refusal for an old token or a wrong clock, or as `maySendAgain` says. */
 export function sendWithRetries(call: Call): Promise<Reply> {
-  const { name, callerId, metrics, attempts } = call;
+  const { name, callerId, metrics } = call;
 
   return retry(
     async (bail, number) => {
@@ -107,15 +112,14 @@ export function sendWithRetries(call: Call): Promise<Reply> {
         metrics.recordCounter(method, 'Retry', number > 1 ? 1 : 0);
       }
       try {
-        return await attempt(call, number === 1);
+        return await attempt(call, number);
       } catch (error) {
         if (error instanceof PersonChangedError) bail(error);
         const failure = await nameFailure(call, error);
-        const isSafe = hasDoneNothing(error) || number < attempts;
-        if (!isSafe || !deservesAnotherAttempt(error)) bail(failure);
+        if (!(await deservesAnotherAttempt(error, call, number))) bail(failure);
         throw failure;
       }
     },
-    { retries: Math.max(attempts, SAFE_ATTEMPTS) - 1, minTimeout: FIRST_WAIT_MS },
+    { retries: MOST_ATTEMPTS - 1, minTimeout: PAUSE_BEFORE_REPEAT_MS, randomize: true },
   );
 }

@@ -43,6 +43,13 @@ export { useInterval } from './hooks/useInterval';
 export { useNetworkStatus } from './hooks/useNetworkStatus';
 export { useObservable } from './hooks/useObservable';
 export { useReturnToForeground } from './hooks/useReturnToForeground';
+export {
+  ANSWER_LIMIT_MS,
+  askService,
+  earnRepeats,
+  maySendAgain,
+  PAUSE_BEFORE_REPEAT_MS,
+} from './http/askService';
 export { fetchResponseSizeInBytes } from './http/fetchResponseSizeInBytes';
 export {
   ARVEX_TIMEOUT_MILLIS,

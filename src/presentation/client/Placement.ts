@@ -4,20 +4,20 @@ import { ZPXVersionedObject } from '#presentation/schema';
 
 import { type Slot, slotKeyOf } from './Slot';
 
-/** A widget as it travels and is stored: `payload` is the JSON text of its record. */
+/** A widget in the form in which it's sent and stored: `payload` is the JSON text of its record. */
 export const SerializedWidgetPlacement = v.object({
   placementProvider: v.string(),
   widget: v.object({ widgetName: v.string(), widgetVersion: v.number(), payload: v.string() }),
 });
 export type SerializedWidgetPlacement = v.InferOutput<typeof SerializedWidgetPlacement>;
 
-/** What an inline strategy has placed: the record itself. */
+/** A widget from an inline strategy, which contains the record itself. */
 interface InlineWidgetPlacement {
   placementProvider: string;
   widget: ZPXVersionedObject;
 }
 
-/** Stands where the service sent something of the wrong form, and becomes a failed widget. */
+/** Replaces a widget that the service sent in the wrong form. It becomes a failed widget. */
 interface MalformedWidgetPlacement {
   placementProvider?: undefined;
   widget: Error;
@@ -36,7 +36,7 @@ export function isSerialized(placed: WidgetPlacement): placed is SerializedWidge
   return !(placed.widget instanceof ZPXVersionedObject || placed.widget instanceof Error);
 }
 
-/** One placement for each slot, with its widgets in the order in which they came. */
+/** Combines placements to one for each slot. The widgets keep their order. */
 export function aggregatePlacements(placements: readonly Placement[]): Placement[] {
   const bySlot = new Map<string, Placement>();
   for (const placement of placements) {

@@ -6,8 +6,9 @@ import type { DataSourceDefinition } from './widgets/dataSourceRegistry';
 import type { WidgetTransformer } from './widgets/WidgetTransformer';
 
 /**
- * How a feature teaches the client its widgets, in its `presentationManifest.ts`. Home waits for
- * that file, so its renderers draw components that are made by `loadWhenShown`.
+ * Describes a feature's widgets to the client. Each feature has one in its
+ * `presentationManifest.ts`. Home waits for that file, so renderers should draw components made by
+ * `loadWhenShown`.
  */
 export interface PresentationManifest {
   name: string;
@@ -15,8 +16,8 @@ export interface PresentationManifest {
   schemaVersionMap: Readonly<Record<string, number>>;
   widgetTransformers?: () => readonly WidgetTransformer[];
   /**
-   * What would be worth fetching ahead. The client doesn't do so: a cached slot serves only the
-   * very custom metadata that it was fetched with, and the pages send more than is known here.
+   * What could be loaded in advance. The client doesn't do so: a cached slot is only used for
+   * exactly the same custom metadata, and pages send more than is known here.
    */
   getPrefetchRequest?: () => PlacementRequest;
   dataSourceDefinitions?: () => readonly DataSourceDefinition[];

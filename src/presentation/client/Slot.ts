@@ -16,7 +16,7 @@ export function slotKeyOf({ pageId, slotName }: Slot): string {
   return JSON.stringify([pageId, slotName]);
 }
 
-/** Page by page, and each slot once. */
+/** Lists the slots of each page, without duplicates. */
 export function listSlots(mappings: PageSlotMappings): Slot[] {
   return Object.entries(mappings).flatMap(([pageId, slotNames]) =>
     [...new Set(slotNames)].map((slotName) => ({ pageId, slotName })),

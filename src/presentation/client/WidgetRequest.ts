@@ -4,11 +4,17 @@ import type { ClientPlacementStrategy } from './placements/ClientPlacementStrate
 
 export interface WidgetRequest {
   getPlacementsRequest: PlacementRequest;
-  /** They run first and at every request. Only their records of the namespace "Local" count. */
+  /**
+   * Strategies that run first and at every request. Only their records of the namespace "Local" are
+   * used.
+   */
   inlinePlacementStrategies?: readonly ClientPlacementStrategy[];
 }
 
-/** Every page and slot once. Where custom metadata clashes, the later request's counts. */
+/**
+ * Combines requests, so that each page and slot comes once. If custom metadata differ, the later
+ * request's are used.
+ */
 export function mergeAllRequests(requests: readonly PlacementRequest[]): PlacementRequest {
   const pages = new Map<string, string[]>();
   for (const { pageSlotMappings } of requests) {

@@ -4,7 +4,7 @@ import { schemalessZpcMetricsRecorder } from './metrics';
 
 interface Wait {
   promiseToAwaitOn: Promise<unknown>;
-  /** The beginning of the log line that tells how it ended. */
+  /** The beginning of the log line that reports how the wait ended. */
   dataForLogging: string;
   rethrowError: boolean;
 }
@@ -19,7 +19,7 @@ async function waitAndLog({ promiseToAwaitOn, dataForLogging, rethrowError }: Wa
   }
 }
 
-/** A wait whose success and time are recorded, if it was spent in the foreground. */
+/** Waits, and records the success and the time, unless the application was in the background. */
 export function awaitOnPromiseWithMetrics(metricName: string): (wait: Wait) => Promise<void> {
   return schemalessZpcMetricsRecorder.decorateAsync(metricName, false)(waitAndLog);
 }

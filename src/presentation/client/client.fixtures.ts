@@ -35,7 +35,7 @@ export async function resetPhone(): Promise<void> {
 export const passMinutes = (minutes: number) =>
   vi.advanceTimersByTimeAsync(minutes * ONE_MINUTE_MS);
 
-/** Lets what nobody waits for come to its end. */
+/** Waits for work that the client itself doesn't wait for. */
 export const settle = () => vi.advanceTimersByTimeAsync(100);
 
 export async function startClient(manifest: Partial<PresentationManifest> = {}): Promise<void> {
@@ -43,7 +43,7 @@ export async function startClient(manifest: Partial<PresentationManifest> = {}):
   await settle();
 }
 
-/** A widget that may be cached, if it is given its minutes. */
+/** Creates a widget. It may be cached if it has a number of minutes. */
 export function widget(widgetId: string, ttlMinutes?: number, maxStaleValidityMinutes?: number) {
   const cachingStrategy = new Core.TtlCachingStrategyV4({ ttlMinutes, maxStaleValidityMinutes });
   return new Homepage.HomepageTestWidgetV1({
@@ -68,7 +68,10 @@ export function requestFor(
   return { getPlacementsRequest: { pageSlotMappings: { Page: slotNames }, requestContext } };
 }
 
-/** The ids of all widgets in the order in which they came, then the name of a failure. */
+/**
+ * Loads widgets, and returns their ids in the order in which they came. If it fails, the error's
+ * name is the last item.
+ */
 export async function load(request = requestFor(['top'])): Promise<(string | undefined)[]> {
   const seen: (string | undefined)[] = [];
   try {
@@ -88,7 +91,7 @@ export async function load(request = requestFor(['top'])): Promise<(string | und
 export const callsOf = (path: 'placements' | 'slotConfigurations') =>
   service.requests().filter(({ url }) => url.endsWith(`/${path}`));
 
-/** For what the simulated service would never say. */
+/** Sets an answer that the simulated service would never give. */
 export function answerWith(body: unknown): void {
   setZpcDependencies({ ...platformDependencies, fetch: async () => Response.json(body) });
 }

@@ -1,6 +1,6 @@
-import { nativeFetch } from '#native';
 import { Authentication } from '#platform/authentication';
 import {
+  askService,
   BuildInfo,
   getNetworkStatus,
   isAppActive,
@@ -18,7 +18,7 @@ export interface ZpcDependencies {
   authentication: { getAccessToken(): Promise<string | null | undefined> };
   buildInfo: typeof BuildInfo;
   getNetworkStatus: typeof getNetworkStatus;
-  fetch: typeof nativeFetch;
+  fetch: typeof askService;
   log: typeof Log;
   persistentStorage: typeof RivuzePersistentStorage;
   /** The monotonic clock, in milliseconds. */
@@ -34,7 +34,7 @@ export const platformDependencies: ZpcDependencies = {
   authentication: { getAccessToken: Authentication.getAccessToken },
   buildInfo: BuildInfo,
   getNetworkStatus,
-  fetch: nativeFetch,
+  fetch: askService,
   log: Log,
   persistentStorage: RivuzePersistentStorage,
   performance: { now: monotonicNow },

@@ -9,7 +9,10 @@ export function describeWidget(placed: WidgetPlacement): string {
   return placed.widget instanceof Error ? 'a malformed widget' : identifierText(placed.widget);
 }
 
-/** For the log, which support reads: what a widget says is about the person, and stays out of it. */
+/**
+ * Describes placements for the log, which support can read. It leaves out the widgets' content, as
+ * that is private.
+ */
 export function describePlacements(placements: readonly Placement[]): string {
   const slots = placements.map(({ pageId, slotName, widgetPlacements }) => {
     const widgets = widgetPlacements.map(describeWidget).join(', ');

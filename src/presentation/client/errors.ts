@@ -1,12 +1,12 @@
 import { createCustomError, toError } from '#platform/utilities';
 
-/** A call failed while the internet wasn't reachable. */
+/** Thrown when a call has failed without an internet connection. */
 export const ClientNetworkError = createCustomError('ClientNetworkError');
-/** No access token was obtained. */
+/** Thrown when there's no access token. */
 export const MapTokenError = createCustomError('MapTokenError');
-/** No answer came: the connection failed. */
+/** Thrown when the connection has failed and there was no answer. */
 export const FetchNetworkError = createCustomError('FetchNetworkError');
-/** The service's answer, or a part of it, isn't of the agreed form. */
+/** Thrown when the service's answer, or a part of it, has the wrong form. */
 export const MalformedAnswerError = createCustomError('MalformedAnswerError');
 
 export const messageOf = (failure: unknown): string => toError(failure).message;

@@ -1,4 +1,4 @@
-// Asking for widgets.
+// Functions for requesting widgets.
 export { ClientNetworkError, MapTokenError } from './errors';
 export type { ClientPlacementStrategy } from './placements/ClientPlacementStrategy';
 export { mergeAllRequests, type WidgetRequest } from './WidgetRequest';
@@ -11,7 +11,7 @@ export {
 export { getWidgetsOfPage } from './widgets/getWidgetsOfPage';
 export type { SlotWidgetResult, WidgetEntry, WidgetFailure } from './widgets/SlotWidgetResult';
 
-// With a record at hand.
+// Functions for reading records.
 export {
   type DataSourceDefinition,
   type DataSourceResult,
@@ -22,7 +22,7 @@ export {
 export { getWidgetComponent, registeredWidgets } from './widgets/registeredWidgets';
 export { getAnalyticsMetadataFromPayload, getWidgetIdFromPayload } from './widgets/traits';
 
-// For presentation manifests.
+// Functions for presentation manifests.
 export type { PresentationManifest } from './PresentationManifest';
 export {
   createWidgetTransformer,
@@ -30,7 +30,7 @@ export {
   type WidgetTransformer,
 } from './widgets/WidgetTransformer';
 
-// For the shell and the developer pages.
+// Functions for the shell and the developer pages.
 export { ZPC_CACHE_KEY } from './cache/persistentCache';
 export { platformDependencies, setZpcDependencies, type ZpcDependencies } from './dependencies';
 export {
@@ -39,6 +39,6 @@ export {
 } from './rivuzePresentationClient';
 export type { Stage } from './service/ZpcConfig';
 
-// For keys and metric names.
+// Functions for keys and metric names.
 export { QMTR_REGEX_PATTERN, sanitizeString } from './sanitizeString';
 export { stableStringify } from './stableStringify';

@@ -4,7 +4,9 @@ import { getZpcDependencies } from './dependencies';
 
 const ZPC_LOG_TAG = 'RivuzePresentationClient';
 
-/** The help page uploads the log: an error of whatever kind takes no more of it. */
+/**
+ * The maximum length of a line. The help page uploads the log, and a single error must not fill it.
+ */
 const MAX_LINE_LENGTH = 1000;
 
 const at = (level: keyof Logger) => (message: string) =>

@@ -1,7 +1,7 @@
 import { zpcMetricRecorder } from './metrics';
 import { startStopwatch } from './startStopwatch';
 
-/** Runs the operation, and records its "Success" and its "ExecutionTime" under that method. */
+/** Runs an operation, and records its "Success" and "ExecutionTime" under this method. */
 export async function measured<Result>(
   method: string,
   operation: () => Promise<Result>,

@@ -35,7 +35,7 @@ export const zpcMetricRecorder = createMetrics({
   },
 });
 
-/** For the names that are built at run time: by page, slot or provider. */
+/** Records metrics whose names are built at run time, from a page, slot or provider. */
 export const schemalessZpcMetricsRecorder = createMetrics({ serviceName });
 
 interface MetricSlot {
@@ -50,7 +50,7 @@ export function getMetricSlotsFromPlacementRequest(request: WidgetRequest): Metr
   }));
 }
 
-/** A page counts once for each of its slots. */
+/** The methods to record for slots. A page is counted once for each of its slots. */
 function methodsOf(name: string, slots: readonly MetricSlot[]): string[] {
   return [
     name,

@@ -128,10 +128,11 @@ describe('a call that goes wrong', () => {
     expect(metrics.values('GetWidgetsForSlots', 'Latency')).toHaveLength(1);
   });
 
-  test('an ill service gets one attempt', async () => {
-    service.refuse(503, 1);
-
+  test('a refusal that lasts is told, and one that passes costs nothing', async () => {
+    service.refuse(503);
     expect(await failureOfAsking()).toBeInstanceOf(HttpStatusError);
+
+    service.refuse(503, 1);
     expect(await load()).toEqual(['one']);
     expect(metrics.values('ZpcGetPlacements', 'Success')).toEqual([0, 1]);
   });
@@ -139,7 +140,7 @@ describe('a call that goes wrong', () => {
   test('silence costs the time limit', async () => {
     service.silence();
     const failure = failureOfAsking();
-    await passMinutes(0.2);
+    await passMinutes(0.5);
 
     expect(await failure).toBeInstanceOf(TimeoutError);
   });

@@ -24,7 +24,7 @@ let initPromise: Promise<void> | undefined;
 async function getInitializePromise(manifests: Manifests): Promise<void> {
   try {
     setSupportedSchemas(manifests.map(({ schemaVersionMap }) => schemaVersionMap));
-    // A build without an address for the service fails here, once, and not at every call.
+    // If the build has no address for the service, this fails here once, instead of at every call.
     ZpcConfig.getPresentationServiceEndpoint();
     await placementStrategyOrchestrator.initialize();
     zpcMetricRecorder.recordCounter('ZpcInitializationPromise', 'Success', 1);
@@ -36,7 +36,7 @@ async function getInitializePromise(manifests: Manifests): Promise<void> {
 }
 
 function fillRegistries(manifests: Manifests): void {
-  // A manifest that throws costs its own feature's widgets, and no other's.
+  // Collects items from all manifests. If one throws, only its own feature's widgets are missing.
   const collect = <Item>(ask: (manifest: PresentationManifest) => readonly Item[] | undefined) =>
     manifests.flatMap((manifest) => {
       try {
@@ -55,7 +55,7 @@ function fillRegistries(manifests: Manifests): void {
 
 function initialize(manifests: Manifests = []): Promise<void> {
   initPromise = getInitializePromise(manifests);
-  // The shell doesn't wait. A failure is logged, and reaches whoever asks for placements.
+  // The shell doesn't wait for this. A failure is logged, and requests for placements get it too.
   initPromise.catch(() => {});
 
   fillRegistries(manifests);
@@ -90,7 +90,7 @@ async function callGetPlacements(request: WidgetRequest): Promise<Placement[] | 
   return batches.length > 0 ? aggregatePlacements(batches.flat()) : undefined;
 }
 
-/** What one stage has said doesn't hold for another. */
+/** Changes the service's stage. Answers of the other stage are dropped. */
 function switchStage(stage: Stage | undefined): void {
   ZpcConfig.setStageOverride(stage);
   void placementStrategyOrchestrator.clearCache();
@@ -98,25 +98,34 @@ function switchStage(stage: Stage | undefined): void {
 }
 
 export interface RivuzePresentationClient {
-  /** For each beginning of the main experience. Requests may follow at once: they wait for it. */
+  /**
+   * Initializes the client each time the main experience begins. Requests may follow at once, as
+   * they wait for it.
+   */
   initialize(manifests?: Manifests): Promise<void>;
-  /** Yields as each source delivers: a slot may come several times. Nothing before `initialize`. */
+  /**
+   * Yields placements as each source delivers them, so a slot may come several times. Before
+   * `initialize`, it yields nothing.
+   */
   getPlacementsGenerator(request: WidgetRequest): AsyncGenerator<Placement[], void>;
-  /** The same gathered, with one placement for each slot. */
+  /** Returns all placements together, with one for each slot. */
   callGetPlacements(request: WidgetRequest): Promise<Placement[] | undefined>;
-  /** The last answers that the phone has kept, without asking for newer ones. */
+  /** The last answers that the phone has stored. It doesn't request newer ones. */
   recallPlacements(request: WidgetRequest): Promise<Placement[]>;
-  /** One call of the service, past cache and strategies. */
+  /** Sends one request to the service, without the cache and the strategies. */
   makePlacementRequest(request: PlacementRequest): AsyncGenerator<Placement[], void>;
   callGetSlotConfigurations: typeof callGetSlotConfigurations;
   getDefaultSupportedSchemas: typeof getDefaultSupportedSchemas;
 
   getStage(): Stage;
-  /** Until `resetClient` or the next start. It empties the cache. */
+  /** Changes the stage until `resetClient` or the next start, and empties the cache. */
   overrideStage(stage: Stage): void;
-  /** Back to the build's own stage, with an empty cache. */
+  /** Returns to the build's own stage, and empties the cache. */
   resetClient(): void;
-  /** Also before `initialize`. Requests that are under way fail with `AnswerDroppedError`. */
+  /**
+   * Empties the cache. This also works before `initialize`. Requests that are under way fail with
+   * `AnswerDroppedError`.
+   */
   clearCache(): Promise<void>;
 }
 

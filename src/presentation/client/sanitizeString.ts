@@ -1,7 +1,7 @@
-/** The characters that a metric name can hold. */
+/** The characters that a metric name may contain. */
 export const QMTR_REGEX_PATTERN = /[\w.:@/-]/;
 
-/** The text without the characters that lie outside the pattern. */
+/** Removes the characters that don't match the pattern. */
 export function sanitizeString(pattern: RegExp, text: string): string {
   return text.match(new RegExp(pattern, 'g'))?.join('') ?? '';
 }

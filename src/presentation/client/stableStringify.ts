@@ -1,6 +1,6 @@
-/** The JSON text of a value, with the fields of every object sorted: equal values, equal texts. */
+/** The JSON text of a value, with sorted fields, so that equal values have equal texts. */
 export function stableStringify(value: unknown): string {
-  // Through JSON first, so that a value that holds itself fails as it does there.
+  // The value is converted to JSON first, so that a circular one fails in the usual way.
   return JSON.stringify(JSON.parse(JSON.stringify(value) ?? 'null'), (_, field: unknown) => {
     if (typeof field !== 'object' || field === null || Array.isArray(field)) return field;
     return Object.fromEntries(

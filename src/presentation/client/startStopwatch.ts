@@ -1,6 +1,9 @@
 import { getZpcDependencies } from './dependencies';
 
-/** Gives a way to read the milliseconds since now. A span that left the foreground has none. */
+/**
+ * Starts to measure a time. The returned function reads it in milliseconds. It's undefined if the
+ * application was in the background meanwhile.
+ */
 export function startStopwatch(): () => number | undefined {
   const { appState, performance } = getZpcDependencies();
   const start = performance.now();

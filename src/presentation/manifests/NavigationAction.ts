@@ -2,7 +2,7 @@ import * as v from 'valibot';
 
 import { Core } from '#presentation/schema';
 
-/** A server's call to action: its label, and what to hand to the navigation service. */
+/** A server's call to action: its label, and the parameters for the navigation service. */
 export interface NavigationAction {
   text: string;
   navigateToPage: string;
@@ -21,7 +21,7 @@ function isNavigateToPage(action: unknown) {
 }
 
 export const NavigationAction = {
-  /** Takes Core's action of version 2 or 3. Throws for anything else, or if it names no page. */
+  /** Converts Core's action of version 2 or 3. Throws for anything else, or if it names no page. */
   fromNavigateToPage(action: unknown): NavigationAction {
     if (!isNavigateToPage(action)) throw new Error(INVALID);
 
@@ -32,7 +32,8 @@ export const NavigationAction = {
     return {
       text: typeof text === 'string' ? text : '',
       navigateToPage: page,
-      // Defines each key and assigns none, so that "__proto__" is an option like any other.
+      // This defines the keys instead of assigning them, so that "__proto__" is an option like any
+      // other.
       navigateOptions: Object.fromEntries(navigateOptions),
     };
   },

@@ -2,7 +2,7 @@ import type { ReactElement } from 'react';
 
 import { type Core, type RecordIdentifier, Widget } from '#presentation/schema';
 
-// The name is spelled out, since a release bundle renames its classes.
+// The name is a text, as release bundles rename classes.
 const FAMILY = { namespace: 'Local', name: 'UncachedElementWrapperWidget' };
 
 abstract class UncachedElementWrapperWidget extends Widget {
@@ -20,7 +20,7 @@ interface Fields {
     | Core.AnalyticsDataTraitV7;
 }
 
-/** Lets an inline strategy place a ready element in a slot. It is never serialised or cached. */
+/** Lets an inline strategy place an element in a slot. It's never serialized or cached. */
 export class UncachedElementWrapperWidgetV1 extends UncachedElementWrapperWidget {
   static readonly identifier: RecordIdentifier = { ...FAMILY, version: 1 };
 

@@ -1,4 +1,4 @@
-/** The ids of the custom metadata providers. `CustomMetadataNames[id]` names one in metrics. */
+/** The ids of the custom metadata providers. `CustomMetadataNames[id]` is the name in metrics. */
 export enum CustomMetadataNames {
   TestCustomMetadata = 0,
 }

@@ -7,5 +7,5 @@ export {
   ZPXVersionedObject,
 } from './model/ZPXVersionedObject';
 
-// The records by namespace, `WidgetNamespaceVersion` and `ZPXDeserializer`.
+// Exports the records by namespace, `WidgetNamespaceVersion` and `ZPXDeserializer`.
 export * from './schema';

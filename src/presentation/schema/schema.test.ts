@@ -5,7 +5,7 @@ import * as schema from './index';
 const { Activity, Core, Discover, Homepage, RivuzeCapabilities, Sleep, Test } = schema;
 const { Struct, Widget, WidgetNamespaceVersion, ZPXDecodeError, ZPXDeserializer } = schema;
 
-/** A record as the service sends it: `sent('Core.Duration.8', { value: 30 })`. */
+/** Creates a record as the service sends it: `sent('Core.Duration.8', { value: 30 })`. */
 function sent(identifier: string, fields: object = {}) {
   const [namespace, name, version] = identifier.split('.');
   return { namespace, name, version: Number(version), ...fields };

@@ -1,5 +1,5 @@
-// Namespaces and deserializer leave the room through this file, so that whoever takes one of them
-// has the whole lookup table, also where the bundler loads modules only when they are used.
+// Import namespaces and the deserializer only through this file, as it registers all classes for
+// decoding. This matters if the bundler loads modules only when they are used.
 
 import type { RecordClass } from './model/fields';
 import { type Decoder, registerDecoder, ZPXDeserializer } from './model/ZPXDeserializer';
@@ -36,8 +36,9 @@ const namespaces = {
 };
 
 /**
- * The newest revision of each namespace that can be decoded here. A changed record gets a new class
- * with the new revision as its version. The old class stays, for the payloads that are still around.
+ * The newest revision of each namespace that can be decoded here. If a record changes, it gets a
+ * new class with the new revision as its version. The old class stays, for payloads that are still
+ * in use.
  */
 export const WidgetNamespaceVersion = {
   Homepage: 6,

@@ -77,7 +77,7 @@ test('a start that fails keeps the sheet, and a lost answer starts no second one
   await startStairs();
   await seeToast('StartLabError');
   programs.recover();
-  programs.loseAnswer(2);
+  programs.loseAnswer(1);
   await pressInSheet('Start program');
   await screen.findByText('Did you take the stairs today?');
   expect(running()).toHaveLength(1);

@@ -39,12 +39,12 @@ export function mapDeviceNameToIcon(name: DeviceName): Picture {
   return LOOKS[name].picture;
 }
 
-/** The picture for a card. */
+/** The device's picture for a card. */
 export function getDeviceStatusIcons(device: DeviceIdentifier): DeviceIconProps['icon'] {
   return { type: 'svg', icon: lookOf(device).picture };
 }
 
-/** For a place too small for the picture. */
+/** The device's icon, for places that are too small for the picture. */
 export function getSmallDeviceIcon(device: DeviceIdentifier): DeviceIconProps['icon'] {
   return { type: 'svg', icon: lookOf(device).icon };
 }

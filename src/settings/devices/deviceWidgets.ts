@@ -20,7 +20,10 @@ import { DEVICE_CARD_TYPES } from './DeviceCardType';
 
 const DeviceSchema = v.object({ namespace: v.string(), identifier: v.string() });
 
-/** The payload names only the device: how it is doing is read while the widget draws. */
+/**
+ * Defines a widget about a device. The payload only identifies the device, and its state is read
+ * while the widget is drawn.
+ */
 function defineDeviceWidget<Fields extends { deviceId: DeviceIdentifier }>(
   Id: WidgetId,
   schema: v.GenericSchema<unknown, Fields>,
@@ -36,21 +39,24 @@ function defineDeviceWidget<Fields extends { deviceId: DeviceIdentifier }>(
   return { Id, transformPayload, Component, createPayload: requireCreatePlacementFn<Fields>(Id) };
 }
 
-/** It brings no gutters: give them to its slot's `itemContainerStyle`. */
+/** A device's card. It has no margins: set them in its slot's `itemContainerStyle`. */
 export const DeviceCardWidget = defineDeviceWidget(
   { name: 'DeviceCardWidget', namespace: 'Settings', version: 1 },
   v.object({ deviceId: DeviceSchema, cardType: v.picklist(DEVICE_CARD_TYPES) }),
   loadWhenShown(() => import('./cards/DeviceCard')),
 );
 
-/** As high as its slot's `itemContainerStyle` says. */
+/** A device's icon. Its height comes from its slot's `itemContainerStyle`. */
 export const DeviceIconWidget = defineDeviceWidget(
   { name: 'DeviceIconWidget', namespace: 'Settings', version: 0 },
   v.object({ deviceId: DeviceSchema }),
   loadWhenShown(() => import('./cards/DeviceIcon')),
 );
 
-/** The last row of a device's page. It draws nothing for who isn't invited to review the device. */
+/**
+ * The last row of a device's page, which invites to review the device. It's empty for people who
+ * aren't invited.
+ */
 export const DeviceReviewWidget = defineDeviceWidget(
   { name: 'DeviceReviewWidget', namespace: 'Settings', version: 0 },
   v.object({ deviceId: DeviceSchema }),

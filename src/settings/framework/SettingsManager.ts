@@ -11,12 +11,12 @@ function createSettingsManager() {
   };
 }
 
-/** No operation needs its receiver: each may be handed on by itself. */
+/** The manager's operations don't need `this`, so each can be passed on alone. */
 export type SettingsManager = ReturnType<typeof createSettingsManager>;
 
 let instance: SettingsManager | undefined;
 
-/** Where pages and domains meet: a page names its slots, and any domain fills one. */
+/** Connects pages and domains: a page names its slots, and any domain can fill them. */
 export const SettingsManager = {
   getInstance: (): SettingsManager => (instance ??= createSettingsManager()),
 };

@@ -12,7 +12,7 @@ import {
 
 let pages = 0;
 
-/** On a page of its own, since the manager forgets nothing between tests. */
+/** Creates a slot on a page of its own, as the manager keeps everything between tests. */
 export const newSlot = (slotName = 'Rows'): SlotId => ({ pageId: `Page${++pages}`, slotName });
 
 export const texts = (...list: string[]) =>
@@ -30,7 +30,7 @@ export const localSlot = (widgetList: WidgetRecord[]) => (
   <LocalSlot pageId="Page" slotName="Local" widgetList={widgetList} />
 );
 
-/** Until the slots have their answers, and the widgets their code. */
+/** Waits until the slots have their widgets, and the widgets their code. */
 export async function settle(): Promise<void> {
   await act(() => vi.dynamicImportSettled());
   await act(() => vi.dynamicImportSettled());

@@ -1,10 +1,10 @@
-// For a domain that fills a slot.
+// Functions for domains that fill a slot.
 export { fillDeviceSlot, refreshDeviceSlots } from './placements/deviceSlots';
 export type { PlacementProvider, SlotId } from './placements/Placement';
 export type { WidgetRecord } from './rendering/WidgetRecord';
 export { SettingsManager } from './SettingsManager';
 
-// What it fills it with. Each has `createPlacement`, and loads its component when it is drawn.
+// Widgets for slots. Each has `createPlacement`, and its component is loaded when it's drawn.
 export { DynamicTextExampleWidget, TextExampleWidget } from './widgets/examples/exampleWidgets';
 export { BannerWidget } from './widgets/messages/BannerWidget';
 export { BottomSheetContentWidget } from './widgets/messages/BottomSheetContentWidget';
@@ -17,7 +17,7 @@ export type { ToggleHandlers } from './widgets/toggles/ToggleContext';
 export { ToggleWidget } from './widgets/toggles/ToggleWidget';
 export { ToggleWidgetV2 } from './widgets/toggles/ToggleWidgetV2';
 
-// What a payload holds in the place of code.
+// Behaviors, which represent code in a payload.
 export type { BehaviorPayload } from './behaviors/BehaviorPayload';
 export { BridgeBehavior } from './behaviors/kinds/BridgeBehavior';
 export { ChainingBehavior } from './behaviors/kinds/ChainingBehavior';
@@ -26,7 +26,7 @@ export { CustomCallbackBehavior } from './behaviors/kinds/CustomCallbackBehavior
 export { SelectPropertyBehavior } from './behaviors/kinds/SelectPropertyBehavior';
 export { navigateBehavior, switchesOf } from './behaviors/shorthands';
 
-// For a page that has slots.
+// Components for pages that have slots.
 export { DeviceErrorBanners } from './slots/DeviceErrorBanners';
 export { FederatedSection } from './slots/FederatedSection';
 export { LocalSlot } from './slots/LocalSlot';
@@ -34,7 +34,7 @@ export { parseTypesafeSettingsMenuManifest } from './slots/parseTypesafeSettings
 export { SettingsMenu } from './slots/SettingsMenu';
 export { SettingsSlot } from './slots/SettingsSlot';
 
-// For start-up, and for a room with widgets of its own.
+// Functions for start-up, and for folders with their own widgets.
 export { PayloadRejectedError } from './rendering/errors';
 export { parseWidgetPayload } from './rendering/parseWidgetPayload';
 export type { ParsedWidget, WidgetPosition } from './rendering/WidgetModel';

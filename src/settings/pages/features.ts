@@ -1,12 +1,12 @@
 import type { FeatureDefinition } from '#platform/configuration';
 
-/** The row that leads to the application for testers. */
+/** Whether the row for the testers' application shows. */
 export const previaApp: FeatureDefinition = {
   featureName: 'RIVUZE_PREVIA_APP',
   source: 'experiment',
 };
 
-/** The cards of the person's devices, in store builds too. */
+/** Whether the cards of the person's devices also show in store builds. */
 export const federatedSettings: FeatureDefinition = {
   featureName: 'RIVUZE_FEDERATED_SETTINGS',
   source: 'experiment',

@@ -16,7 +16,10 @@ declare module '#core/navigation' {
   }
 }
 
-/** The settings have no manifest: the application's own carries their pages. */
+/**
+ * The pages of the settings. They have no manifest of their own, so the application's contains
+ * them.
+ */
 export const settingsPages = {
   SettingsPage: {
     screen: loadWhenShown(() => import('./main/SettingsPage')),

@@ -1,7 +1,10 @@
 import { afterFirstScreen } from '#core/lifecycle';
 import { isStoreBuild } from '#platform/utilities';
 
-/** A slot that is drawn earlier asks again when its placements come. */
+/**
+ * Registers the widgets and placements after the first screen. Slots that are drawn earlier are
+ * refreshed then.
+ */
 export async function startSettings(): Promise<void> {
   await afterFirstScreen();
   (await import('./placements/registerPlacements')).registerPlacements();

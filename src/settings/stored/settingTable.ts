@@ -6,7 +6,7 @@ import {
   sedentaryTimeRemainingLowNotificationChanged,
 } from '#core/store';
 
-/** Also the keys in the key-value store. */
+/** The names of the settings, which are also their keys in the key-value store. */
 export const SETTING_NAMES = [
   'lowBatteryNotificationEnabled',
   'batteryChargedNotificationEnabled',
@@ -17,9 +17,9 @@ export const SETTING_NAMES = [
 export type SettingName = (typeof SETTING_NAMES)[number];
 
 interface Setting {
-  /** Among the store's `notificationSettingsState`. */
+  /** The setting's field in the store's `notificationSettingsState`. */
   field: string;
-  /** Until the person has chosen. */
+  /** Whether the setting is on until the person has chosen. */
   isOnAtFirst: boolean;
   changed: (isOn: boolean) => DomainAction;
 }

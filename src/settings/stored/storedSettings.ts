@@ -13,7 +13,8 @@ type Settings = Partial<Record<SettingName, boolean>>;
 
 const log = createLogger('StoredSettings');
 
-// Or a slow read would put an old value over the one that has just been stored.
+// The operations run one after another, as a slow read would otherwise replace a newer value with
+// an old one.
 const inTurn = createSerialQueue();
 
 function publish(name: SettingName, isOn: boolean) {
@@ -30,12 +31,12 @@ async function read(name: SettingName): Promise<boolean> {
   }
 }
 
-/** Whether it's on, as it was stored last. One that can't be read is off. */
+/** Whether a setting is on, as last stored. If it can't be read, it's off. */
 export const readSetting = (name: SettingName): Promise<boolean> => inTurn(() => read(name));
 
 /**
- * Brings the stored toggles into the `common` slice: at start, and again with the main experience,
- * as signing out clears the slice. A toggle that can't be read is off.
+ * Copies the stored settings to the `common` slice. This runs at the start, and again with the main
+ * experience, as signing out clears the slice. Settings that can't be read are off.
  */
 export function initializeSettings(): Promise<void> {
   return inTurn(async () => {
@@ -43,7 +44,10 @@ export function initializeSettings(): Promise<void> {
   });
 }
 
-/** The `common` slice follows once they are stored. If that fails, it rejects and nothing changes. */
+/**
+ * Stores settings, and then updates the `common` slice. If storing fails, it rejects and nothing
+ * changes.
+ */
 export function storeSettings(settings: Settings): Promise<void> {
   const changes = SETTING_NAMES.flatMap((name) => {
     const isOn = settings[name];
@@ -58,7 +62,7 @@ export function storeSettings(settings: Settings): Promise<void> {
   });
 }
 
-/** A manifest's deletion hook: the toggles go only when everything does. */
+/** Deletes the settings, but only if everything is deleted. This is a manifest's hook. */
 export async function deleteStoredSettings(scope: DataDeletionScope): Promise<void> {
   if (scope !== 'All') return;
 

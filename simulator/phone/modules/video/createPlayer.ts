@@ -3,19 +3,35 @@ import type { PlaybackReport, PlaybackSettings } from '#native';
 import { appState } from '../appState';
 import { call } from '../call';
 import { network } from '../network';
+import { platform } from '../platform';
 import { type Cue, isStreamed, loadCaptions, loadClip } from './loadMedia';
 
 const TICK_MS = 250;
 /** How long a stream waits for the network before it gives up. */
 const PATIENCE_MS = 5000;
+/** How long a stream that plays loads after a jump. */
+const JUMP_MS = 750;
 
-export type PlayerStatus = 'loading' | 'paused' | 'playing' | 'buffering' | 'ended' | 'failed';
+export type PlayerStatus =
+  | 'loading'
+  | 'paused'
+  | 'playing'
+  | 'seeking'
+  | 'buffering'
+  | 'ended'
+  | 'failed';
 
 export type Player = ReturnType<typeof createPlayer>;
 
 function mayRunNow({ playInBackground }: PlaybackSettings): boolean {
   return call.status() !== 'talking' && (playInBackground || appState.current() !== 'background');
 }
+
+const isAndroid = () => platform.current().name === 'android';
+
+/** For a jump, an iPhone says only that it stands still. */
+const isBuffering = (status: PlayerStatus): boolean =>
+  status === 'buffering' || (status === 'seeking' && isAndroid());
 
 /** Plays one clip by the phone's clock, for as long as `isOpen` says so. */
 export function createPlayer(
@@ -30,6 +46,7 @@ export function createPlayer(
   let countedUntil = Date.now();
   let offlineSince: number | undefined;
   let isStalled = false;
+  let jumpsUntil = 0;
   /** By the phone, as the application went. It stays so until that says "play" again. */
   let isHalted = false;
   let cues: Cue[] = [];
@@ -42,11 +59,12 @@ export function createPlayer(
     const before = status;
     status = next;
     if (before === next) return;
-    if (before === 'buffering' || next === 'buffering') {
-      send({ kind: 'buffering', isBuffering: next === 'buffering' });
+    if (isBuffering(before) !== isBuffering(next)) {
+      send({ kind: 'buffering', isBuffering: isBuffering(next) });
     }
     if (before === 'playing' || next === 'playing') {
-      send({ kind: 'playing', isPlaying: next === 'playing' });
+      const isSeeking = next === 'seeking' || (before === 'seeking' && isAndroid());
+      send({ kind: 'playing', isPlaying: next === 'playing', isSeeking });
     }
   }
 
@@ -73,7 +91,8 @@ export function createPlayer(
   function nextStatus(): PlayerStatus {
     if (status === 'ended') return status;
     if (!settings || settings.paused || isHalted || !mayRunNow(settings)) return 'paused';
-    return isStalled || offlineSince !== undefined ? 'buffering' : 'playing';
+    if (isStalled || offlineSince !== undefined) return 'buffering';
+    return Date.now() < jumpsUntil ? 'seeking' : 'playing';
   }
 
   function showCaption() {
@@ -111,6 +130,7 @@ export function createPlayer(
     update(() => {
       position = Math.max(0, Math.min(duration, seconds));
       if (status === 'ended') enter('paused');
+      if (status === 'playing' && isStreamed(uri)) jumpsUntil = Date.now() + JUMP_MS;
       send({ kind: 'sought', currentTime: position });
     });
   }
@@ -139,7 +159,7 @@ export function createPlayer(
     },
     seek,
     followApplication() {
-      const isRunning = status === 'playing' || status === 'buffering';
+      const isRunning = status === 'playing' || status === 'seeking' || status === 'buffering';
       if (isRunning && settings && !mayRunNow(settings)) update(() => (isHalted = true));
     },
     /** As if that much time had passed for this player alone. */

@@ -44,7 +44,10 @@ function forEachPlayer(act: (player: Player) => void) {
 
 followAppState(() => forEachPlayer((player) => player.followApplication()));
 
-/** Clips play by the phone's clock. A stream buffers while the phone is offline, and fails after 5 s. */
+/**
+ * Clips play by the phone's clock. A stream buffers while the phone is offline, and fails after 5 s. A
+ * jump takes it a moment.
+ */
 export const video = {
   /** The open players, oldest first. */
   players: () => [...players.get().values()].map((player) => player.describe()),

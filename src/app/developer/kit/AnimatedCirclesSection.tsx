@@ -10,7 +10,7 @@ import { Heading } from '../parts/texts';
 
 interface AnimatedCirclesSectionProps {
   name: string;
-  /** Drawn two to a row. */
+  /** The circles, which are drawn two to a row. */
   circles: readonly RivuzeAnimatedCircleV4Props[];
 }
 

@@ -57,6 +57,6 @@ export default function StylesDemoPage() {
 const styles = StyleSheet.create({
   face: { ...rivuzeFontsV2.extraLarge, color: rivuzeColorsV2.coreDark },
   swatch: { height: 100, alignItems: 'center', justifyContent: 'center' },
-  // On a label of its own, so that it can be read on every colour.
+  // The name has its own background, so that it's legible on every color.
   swatchName: { paddingHorizontal: rivuzeSpacing.small, backgroundColor: rivuzeColorsV2.coreWhite },
 });

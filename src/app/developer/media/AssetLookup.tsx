@@ -16,7 +16,7 @@ function printAnswer(assetIds: string[], items: ReadonlyMap<string, unknown>): s
     .join('\n\n');
 }
 
-/** A field for asset ids, a button for each lookup by its title, and the last answer. */
+/** A field for asset ids, with a button for each lookup, and the last answer. */
 export function AssetLookup({ lookups }: { lookups: Record<string, Lookup> }) {
   const [text, setText] = useState(() => getState().mediaMetadataClientDomain?.debugAssetIds ?? '');
   const [running, setRunning] = useState<Lookup>();

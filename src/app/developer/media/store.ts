@@ -1,7 +1,10 @@
 import { createSliceReducer, type ActionHandlers, type ActionOf } from '#core/store';
 
 interface MediaMetadataState {
-  /** As typed on a debug page: both show the same, so that their answers can be compared. */
+  /**
+   * The ids as typed on a debug page. Both pages show the same ones, so that their answers can be
+   * compared.
+   */
   readonly debugAssetIds: string;
 }
 

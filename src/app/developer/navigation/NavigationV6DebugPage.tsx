@@ -8,7 +8,7 @@ import { Column } from '../parts/DeveloperPage';
 
 const INTERMEDIARY = 'NavigationV6UpgradeIntermediaryPage';
 
-/** Moves through the library itself, past the navigation service. */
+/** Tests navigation by calling the library directly, without the navigation service. */
 export default function NavigationV6DebugPage() {
   const navigation = useNavigation();
 

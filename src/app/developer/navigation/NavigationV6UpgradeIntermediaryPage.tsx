@@ -9,7 +9,7 @@ import { InfoText } from '../parts/texts';
 export default function NavigationV6UpgradeIntermediaryPage() {
   const navigation = useNavigation();
   const { counter } = usePageParams<'NavigationV6UpgradeIntermediaryPage'>();
-  // A link's query brings it as text.
+  // A link's query passes the counter as text.
   const next = { counter: Number(counter ?? 0) + 1 };
 
   return (

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { RivuzeNavigationScrollingChildPage } from '#ui/pages';
 import { rivuzeSpacing } from '#ui/tokens';
 
-/** The usual page, with one column between the gutters. */
+/** The usual page for developers, with one column. */
 export function DeveloperPage({ title, children }: PropsWithChildren<{ title: string }>) {
   return (
     <RivuzeNavigationScrollingChildPage title={title}>

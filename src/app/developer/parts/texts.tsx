@@ -16,7 +16,7 @@ export function Note({ children }: PropsWithChildren) {
   return <RivuzeText style={styles.note}>{children}</RivuzeText>;
 }
 
-/** What the application has answered, fit to be copied. */
+/** Shows an answer as text that can be copied. */
 export function Printout({ children }: PropsWithChildren) {
   return (
     <RivuzeText selectable style={styles.printout}>

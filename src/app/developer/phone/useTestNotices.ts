@@ -6,7 +6,7 @@ import { NativeNotifications, Notifications } from '#platform/notifications';
 
 import { runUnawaited } from '../../runUnawaited';
 
-/** To a page that shows the parameter it was opened with. */
+/** Creates a link to a page that shows its parameter. */
 export function createSampleLink(counter = 1): string {
   return createDeepLinkingURIFromPageNameAndProps(
     'main',
@@ -24,12 +24,12 @@ function noticeOpening(uri: string, title: string) {
   };
 }
 
-/** The operations of the notifications test, and a line on what the last one did. */
+/** The operations of the notifications test, and a line about the last result. */
 export function useTestNotices() {
   const [outcome, setOutcome] = useState('Nothing sent yet.');
   const deletions = useRef<(() => void)[]>([]);
 
-  /** A phone drops the notices of an application that hasn't been allowed any. */
+  /** Posts a notice if that's allowed, as the phone would silently drop it otherwise. */
   function ifAllowed(post: () => string) {
     runUnawaited('The notifications test', async () => {
       const isAllowed = await NativeNotifications.triggerFirstTimeNotificationPermissionPrompt();
@@ -63,7 +63,7 @@ export function useTestNotices() {
         return `Scheduled for ${schedule.scheduledDateTime.toFormat('HH:mm:ss')}.`;
       }),
 
-    /** The latest first. */
+    /** Deletes the scheduled notices, the latest first. */
     deleteScheduled: () => {
       const deleteLatest = deletions.current.pop();
       deleteLatest?.();

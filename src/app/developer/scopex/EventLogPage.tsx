@@ -16,7 +16,10 @@ import { useEventLog } from './useEventLog';
 interface EventLogPageProps {
   title: string;
   description: string;
-  /** Only the events that mention it. Such a page can't clear the log, as it shows just a part. */
+  /**
+   * Shows only events that mention this subject. The page then can't clear the log, as it only
+   * shows a part.
+   */
   subject?: RegExp;
   headerRight?: ReactNode;
 }

@@ -13,7 +13,8 @@ import { SideBySide } from '../parts/SideBySide';
 import { InfoText } from '../parts/texts';
 import { SectionWithTitle } from './SectionWithTitle';
 
-// One pair for the whole run: the phone tells only the treatment that the run began with.
+// The values are shared for the whole run, as the phone only reports the treatment with which the
+// run began.
 const current = getMireoLiteFeatureTreatment();
 const nextTreatment = new BehaviorSubject(current);
 nextTreatment.subscribe(setMireoLiteFeatureTreatment);

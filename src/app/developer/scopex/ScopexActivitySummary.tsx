@@ -11,7 +11,7 @@ function ScopexActivitySummary(sheet: { visible: boolean; onCloseTouch: () => vo
   );
 }
 
-/** What shows the summary, and its modal for the page to place. */
+/** Returns a function that shows the summary, and the modal, which the page has to draw. */
 export function useScopexActivitySummary() {
   const [visible, setVisible] = useState(false);
   const modal = <ScopexActivitySummary visible={visible} onCloseTouch={() => setVisible(false)} />;

@@ -22,7 +22,7 @@ const screens = createWrapperPages({
   NDPEventDetailPage: { screen: loadWhenShown(() => import('./NDPEventDetailPage')) },
 });
 
-/** Scopex looks into the data's way from the band to the cloud, in a stack of its own. */
+/** Developers' pages about the data's way from the band to the cloud, in a stack of their own. */
 export default function ScopexNavigator() {
   return (
     <Stack.Navigator initialRouteName="ScopexIndexPage" screenOptions={stackOptions}>

@@ -14,7 +14,10 @@ export function printDuration({ durationMs }: DiagnosticEvent): string {
   return durationMs < 1000 ? `${Math.round(durationMs)} ms` : `${(durationMs / 1000).toFixed(1)} s`;
 }
 
-/** The UI sync writes "success." before every outcome, so the first word alone doesn't tell. */
+/**
+ * Whether an event reports a failure. The first word alone isn't enough, as the UI sync writes
+ * "success." before every outcome.
+ */
 export function hasFailed({ result }: DiagnosticEvent): boolean {
   return /fail|error|timed?.?out/i.test(result);
 }
@@ -32,7 +35,10 @@ function groupBy<Item>(items: readonly Item[], keyOf: (item: Item) => string) {
   return groups;
 }
 
-/** Takes events in the order they were logged. The newest come first, each day's under its date. */
+/**
+ * Converts events, in the order in which they were logged, to rows. The newest come first, grouped
+ * by date.
+ */
 export function toRows(events: readonly DiagnosticEvent[]): EventLogRow[] {
   const newestFirst = [...events].reverse().sort((a, b) => b.epochTime - a.epochTime);
   return Object.entries(groupBy(newestFirst, printDate)).flatMap(([date, ofDay]) => [

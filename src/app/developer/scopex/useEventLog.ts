@@ -15,7 +15,7 @@ const Event = v.object({
   messages: v.array(v.string()),
 });
 
-/** No `rows` before the first answer. After a failure the last ones stay. */
+/** The log's rows. They are undefined before the first answer, and stay after a failure. */
 interface EventLog {
   rows?: EventLogRow[];
   failure?: string;
@@ -23,7 +23,7 @@ interface EventLog {
 
 async function readRows(subject: RegExp | undefined) {
   const answer = await executeWithTimeout(async () => DataPipelineDiagnostics.getEvents?.());
-  // One odd entry must not hide all the others.
+  // Unreadable entries are left out, so that the others still show.
   const events = v.parse(v.array(v.unknown()), answer).filter((entry) => v.is(Event, entry));
   return toRows(subject ? events.filter((event) => mentions(event, subject)) : events);
 }

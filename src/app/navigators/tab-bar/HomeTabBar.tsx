@@ -44,7 +44,7 @@ export function HomeTabBar({ state, navigation, insets }: BottomTabBarProps) {
         const focused = index === state.index;
 
         function press() {
-          // At this event the stack of the tab in front returns to its first page.
+          // This event makes the present tab's stack return to its first page.
           navigation.emit({ type: 'tabPress', target: key, canPreventDefault: true });
           if (focused) return;
 

@@ -19,7 +19,7 @@ interface HomeTabBarButtonProps {
   label: string;
 }
 
-/** The look of a tab. The press is the bar's. */
+/** Draws a tab. The bar around it handles the press. */
 export function HomeTabBarButton({
   focused,
   activeIcon,

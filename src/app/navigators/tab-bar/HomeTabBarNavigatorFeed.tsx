@@ -7,7 +7,10 @@ import { HomeTabBar } from './HomeTabBar';
 
 const Tabs = createBottomTabNavigator();
 
-/** The tabs are made of all manifests, and this page stands in one of them: so they are handed in. */
+/**
+ * The tabs' screens. They are passed through a context, as they are built from all manifests, and
+ * this page is part of one.
+ */
 export const TabScreensContext = createContext<ReactNode>(null);
 
 export function HomeTabBarNavigatorFeed() {

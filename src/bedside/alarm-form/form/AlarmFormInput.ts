@@ -82,10 +82,16 @@ function toAssets({ tone }: AlarmFormInput, draft: AlarmDraft): readonly AlarmAs
   return tone ? [tone] : [];
 }
 
-function chooseTrigger({ dateTime, recurrence }: AlarmFormInput, draft: AlarmDraft) {
+/** Whether both ring at the same time, and on the same days. */
+export const hasSameTime = (one: AlarmSchedule, other: AlarmSchedule): boolean =>
+  one.recurrence === other.recurrence && one.dateTime.equals(other.dateTime);
+
+function chooseTrigger(input: AlarmFormInput, draft: AlarmDraft) {
   const { schedule, configuration } = draft;
-  const isUntouched = recurrence === schedule.recurrence && dateTime.equals(schedule.dateTime);
-  if (!isUntouched) return toTrigger(beginToday({ ...schedule, dateTime, recurrence }));
+  const { dateTime, recurrence } = input;
+  if (!hasSameTime(input, schedule)) {
+    return toTrigger(beginToday({ ...schedule, dateTime, recurrence }));
+  }
   // Nobody but the service knows when it rings.
   if (recurrence && !getNextRinging(schedule)) return configuration.trigger;
   return toTrigger(schedule);

@@ -10,7 +10,7 @@ import {
 import type { AlarmRecurrence, AlarmTone } from '#bedside/contract';
 import type { TimeOfDay } from '#ui/pickers';
 
-import { toFormInput, type AlarmDraft, type AlarmFormInput } from './AlarmFormInput';
+import { hasSameTime, toFormInput, type AlarmDraft, type AlarmFormInput } from './AlarmFormInput';
 import {
   mergeValidationErrors,
   validateInitialInput,
@@ -53,6 +53,9 @@ const enter = (state: FormState, changes: Partial<AlarmFormInput>): FormState =>
   ...state,
   input: { ...state.input, ...changes },
 });
+
+const redo = (edits: readonly Edit[], draft: AlarmDraft): FormState =>
+  edits.reduce((state, edit) => edit(state), open(draft));
 
 const repeatOn =
   (on: AlarmRecurrence | undefined): Edit =>
@@ -145,9 +148,12 @@ export function useAlarmForm(draft: AlarmDraft, defaultTone: AlarmTone | undefin
     /** Once more before saving: the form may have been open over midnight. */
     check: () => isRight(state),
 
+    /** Whether the person has chosen another time or other days than those that the form began with. */
+    hasNewTime: () => !hasSameTime(redo(edits, draft).input, draft.schedule),
+
     /** Makes the same changes to what the alarm is by now, and shows it. Nothing if that can't be saved. */
     enterInto(newest: AlarmDraft): AlarmFormInput | undefined {
-      const entered = edits.reduce((present, edit) => edit(present), open(newest));
+      const entered = redo(edits, newest);
       return isRight(entered) ? entered.input : undefined;
     },
   };

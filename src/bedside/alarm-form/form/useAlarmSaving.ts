@@ -32,7 +32,7 @@ export interface AlarmSavingProps {
   edited?: DeviceAlarm;
   /** That alarm as it is by now: somebody else may have changed it, too. */
   readNewest?: () => Promise<AlarmDraft>;
-  save: (configuration: AlarmConfiguration) => Promise<unknown>;
+  save: (configuration: AlarmConfiguration, hasNewTime: boolean) => Promise<unknown>;
   /** Without it, no conflict is settled here. */
   replace?: (conflicting: DeviceAlarm, configuration: AlarmConfiguration) => Promise<unknown>;
   /** For who only takes note of the alarm: gets what is to follow once it's saved. */
@@ -130,7 +130,7 @@ export function useAlarmSaving(
     const entered = await enter();
     if (!entered) return;
     try {
-      await props.save(entered.configuration);
+      await props.save(entered.configuration, form.hasNewTime());
     } catch (error) {
       return tell(error, props.replace && entered.configuration);
     }

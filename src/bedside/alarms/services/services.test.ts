@@ -177,7 +177,7 @@ test('a serial number can’t change an address', async () => {
   expect(lastRequestTo('sayra')?.url).toContain('x%2F..%2F..%2Fadmin%3Fy%3D&deviceType=');
 });
 
-test('a refused token is replaced, and a silent service is given up after 15 seconds', async () => {
+test('a refused token is replaced, and a silent service is given up after 30 seconds', async () => {
   const service = simulatedCloud.service('bedsideSettings');
   service.refuse(403, 1);
   expect(await orvelSettingsApi.getSetting(...both, 'System.timeZone')).toBe('Europe/Berlin');
@@ -186,7 +186,7 @@ test('a refused token is replaced, and a silent service is given up after 15 sec
   service.silence();
   const outcome = vi.fn();
   void orvelSettingsApi.getSetting(...both, 'System.timeZone').catch(outcome);
-  await vi.advanceTimersByTimeAsync(14_000);
+  await vi.advanceTimersByTimeAsync(29_000);
   expect(outcome).not.toHaveBeenCalled();
   await vi.advanceTimersByTimeAsync(2000);
   expect(outcome).toHaveBeenCalledWith(expect.objectContaining({ name: 'TimeoutError' }));

@@ -65,11 +65,11 @@ test('what a slow service has done never counts as failed, though its answer is 
 });
 
 test.each([
-  ['was made', () => service.loseAnswer(2)],
+  ['was made', () => service.loseAnswer(3)],
   ['never arrived', () => void setTimeout(() => network.goOffline(), 1000)],
 ])('an alarm that %s, and nobody could tell, is saved by another try', async (_, disturb) => {
   disturb();
-  await expect(after(13, create())).rejects.toMatchObject({ name: 'UnsettledChangeError' });
+  await expect(after(20, create())).rejects.toMatchObject({ name: 'UnsettledChangeError' });
   network.goOnline();
   await after(20, create());
   expect(held()).toEqual(['07:00 ON']);
@@ -90,7 +90,7 @@ test('what never arrived has failed, and a deleted alarm is told from one that s
 
 test('a silent service is given up, with the look for what has become of the change', async () => {
   service.silence();
-  await expect(after(31, create())).rejects.toMatchObject({ name: 'UnsettledChangeError' });
+  await expect(after(61, create())).rejects.toMatchObject({ name: 'UnsettledChangeError' });
 });
 
 test('a change that gets no answer before its person has left isn’t followed by anything', async () => {

@@ -9,7 +9,7 @@ import { createAlarmChanges } from './createAlarmChanges';
 import { settleReplacements } from './replacements';
 import { at, edits, endpoint, heldAlarms, prepareAlarms } from './replacements.fixtures';
 
-const { bedside, steps, storage } = simulatedPhone;
+const { bedside, steps } = simulatedPhone;
 const alarmService = simulatedCloud.service('bedsideAlarms');
 
 const { deviceIntegration } = registrations;
@@ -124,18 +124,4 @@ test('one that has stepped aside stays there if the person has found another use
   alarmService.recover();
   expect(await settle()).toBe(false);
   expect(heldAlarms()).toEqual(['09:00 ON', '08:00 ON']);
-});
-
-test('one that an earlier release has left switched off rings again', async () => {
-  const [replaced, edited] = bedside.alarms();
-  if (!replaced || !edited) throw new Error('The alarms are gone.');
-  bedside.assistant.changeAlarm(replaced.alarmToken, { status: 'OFF' });
-  const { deviceSerialNumber, deviceType } = endpoint;
-  const tokens = { replacedToken: replaced.alarmToken, editedToken: edited.alarmToken };
-  const content = { deviceSerialNumber, deviceType, ...tokens, isSaved: false };
-  const stored = JSON.stringify({ items: [{ id: 'left', content }] });
-  storage.set('outbox:bedsideReplacedAlarms:person-maya', stored);
-
-  expect(await settle()).toBe(false);
-  expect(heldAlarms()).toEqual(['07:00 ON', '08:00 ON']);
 });

@@ -24,24 +24,17 @@ import { requireAlarm, type AlarmChanges } from './createAlarmChanges';
 import { log } from './log';
 import { getAlarmsFromStore } from './readers';
 
-const device = { deviceSerialNumber: v.string(), deviceType: v.string() };
-
 /** An alarm that moves back, unless the edited one has its time by then. */
 const SteppedAside = v.object({
-  ...device,
+  deviceSerialNumber: v.string(),
+  deviceType: v.string(),
   alarmToken: v.string(),
   minutes: v.number(),
   /** In any other, the person has found another use for it. */
   form: v.string(),
 });
 
-/** An earlier release left it off until the edited one was saved. */
-const SwitchedOff = v.object({ ...device, replacedToken: v.string(), isSaved: v.literal(false) });
-
-const interrupted = createOutbox({
-  name: 'bedsideReplacedAlarms',
-  content: v.union([SteppedAside, SwitchedOff]),
-});
+const interrupted = createOutbox({ name: 'bedsideReplacedAlarms', content: SteppedAside });
 
 /** What is under way must not be taken for interrupted. */
 const inTurn = createSerialQueue();
@@ -88,9 +81,6 @@ export const settleReplacements = (
     const { waiting } = await interrupted.send(async ({ content }) => {
       const endpoint = new Endpoint(content.deviceSerialNumber, content.deviceType);
       try {
-        if ('replacedToken' in content) {
-          return await changes.switchDeviceAlarm(endpoint, content.replacedToken, true);
-        }
         const { alarmToken, minutes, form } = content;
         await changes.getDeviceAlarms(endpoint);
         const alarm = requireAlarm(getAlarmsFromStore(registration, endpoint), alarmToken);

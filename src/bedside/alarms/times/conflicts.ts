@@ -56,13 +56,11 @@ export const getConflictingAlarms = (
   alarms: readonly DeviceAlarm[],
 ): DeviceAlarm[] => findConflicts(scheduleOfAlarm(alarm), alarms, alarm.alarmToken);
 
-/** The same for an alarm that is yet to be saved, in place of `edited` if there is one. */
+/** The same for an alarm that is yet to be saved and is to ring, in place of `edited` if there is one. */
 export function getConflictingAlarmsForConfig(
   { trigger: { scheduledTime, recurrence } }: AlarmConfiguration,
   alarms: readonly DeviceAlarm[],
   edited?: DeviceAlarm,
 ): DeviceAlarm[] {
-  // It stays off, and so is in nobody's way.
-  if (edited?.status === 'OFF') return [];
   return findConflicts(readClock(scheduledTime, recurrence), alarms, edited?.alarmToken);
 }

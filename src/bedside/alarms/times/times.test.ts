@@ -179,11 +179,11 @@ describe('a conflict', () => {
     expect(getConflictingAlarms(alarm, all).map(({ alarmToken }) => alarmToken)).toEqual(tokens);
   });
 
-  test('an edited alarm is not in its own way, nor in anyone’s while it is off', () => {
+  test('an edited alarm is not in its own way, but in another’s though it was off', () => {
     const configuration = toConfiguration(monday);
     expect(getConflictingAlarmsForConfig(configuration, [monday])).toEqual([monday]);
     expect(getConflictingAlarmsForConfig(configuration, [monday], monday)).toEqual([]);
-    expect(getConflictingAlarmsForConfig(configuration, [monday], off)).toEqual([]);
+    expect(getConflictingAlarmsForConfig(configuration, [monday], off)).toEqual([monday]);
   });
 });
 

@@ -1,17 +1,11 @@
-import { connectTo, FetchApiError, getAccountHeaders, TIME_LIMIT_MS } from '#bedside/requests';
+import { connectTo, FetchApiError, getAccountHeaders } from '#bedside/requests';
 import { createPersonCheck, PersonChangedError } from '#platform/authentication';
-import {
-  describeError,
-  isKnownToBeOffline,
-  retry,
-  timeout,
-  TimeoutError,
-} from '#platform/utilities';
+import { describeError, isKnownToBeOffline, retry, TimeoutError } from '#platform/utilities';
 
 import { getRetryOptions, shouldRetryDefault } from './retryOptions';
 import { SettingsError } from './SettingsError';
 
-const ask = connectTo({ host: 'settings', getHeaders: getAccountHeaders });
+const ask = connectTo({ host: 'settings', getHeaders: getAccountHeaders, attempts: 1 });
 
 const retryOptions = getRetryOptions({
   shouldRetry: (error) =>
@@ -42,7 +36,7 @@ export const askSettingsService: typeof ask = async (...request) => {
     return ask(...request);
   }
   try {
-    return await timeout(retry(attempt, retryOptions), TIME_LIMIT_MS);
+    return await retry(attempt, retryOptions);
   } catch (error) {
     throw await toSettingsError(error);
   }

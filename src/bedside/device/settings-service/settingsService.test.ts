@@ -89,11 +89,11 @@ test.each([
   ]);
 });
 
-test('nobody waits longer than 15 seconds for a silent service', async () => {
+test('nobody waits longer than 30 seconds for a silent service', async () => {
   vi.useFakeTimers();
   service.silence();
   const outcome = outcomeOf(dim());
-  await vi.advanceTimersByTimeAsync(15_000);
+  await vi.advanceTimersByTimeAsync(30_000);
   expect(await outcome).toBe('UNKNOWN');
 });
 

@@ -4,11 +4,7 @@ import {
   insightWidgetDataContextCacheRecorder as cacheMetrics,
 } from '../telemetry';
 import type { InsightWidget } from './InsightWidget';
-import {
-  insightsWidgetReadCacheClient as cache,
-  isNonSleepReadCacheFeatureEnabled,
-  SLEEP_STRATEGY,
-} from './readCache';
+import { insightsWidgetReadCacheClient as cache, SLEEP_STRATEGY } from './readCache';
 
 type InsightSource = (request: { widgetStrategy?: string }) => Promise<InsightWidget[] | undefined>;
 
@@ -36,14 +32,11 @@ export function getInsightsDataLoader(source: InsightSource) {
     feedMetrics.recordCounter('FeedLoadSourceRate', 'Count');
     const widgets = await source({ widgetStrategy });
     if (!widgets) throw new InsightLoadError('No data from source found.');
-    return widgets;
+    return widgetStrategy === SLEEP_STRATEGY ? widgets.slice(0, 1) : widgets;
   });
 
   return feedMetrics.decorateAsync('FeedDataLoader')(async (request: InsightRequest) => {
     const { key, widgetStrategy } = request;
-    if (!(await isNonSleepReadCacheFeatureEnabled()) && widgetStrategy === SLEEP_STRATEGY) {
-      return (await askSource(widgetStrategy)).slice(0, 1);
-    }
     return readCache(request) ?? cache.fill(key, widgetStrategy, () => askSource(widgetStrategy));
   });
 }

@@ -14,12 +14,12 @@ const memory = createPersonMemory(() => new Map<string, Entry>());
 
 const placeOf = (key: string, widgetStrategy = '') => `${key} ${widgetStrategy}`;
 
-/** Also the key of the strategy's card in the feed. */
+/** The key of a strategy's insights, both in the cache and for its card in the feed. */
 export function getCacheKey(widgetStrategy?: string): string {
   return `pct://insights/${widgetStrategy?.toLowerCase() || 'general'}`;
 }
 
-/** The current person's insights, for an hour. */
+/** Keeps the current person's insights for an hour. */
 export const insightsWidgetReadCacheClient = {
   getCachedValue(key: string, widgetStrategy?: string): InsightWidget[] | undefined {
     const entry = memory.get().get(placeOf(key, widgetStrategy));
@@ -39,6 +39,3 @@ export const insightsWidgetReadCacheClient = {
 
   clear: (): void => memory.clear(),
 };
-
-/** Whether the sleep insight is kept as the others are. No build does that yet. */
-export const isNonSleepReadCacheFeatureEnabled = async (): Promise<boolean> => false;

@@ -1,4 +1,5 @@
-// One client for each family of operations, named as its metrics service. None ever rejects.
+// Clients for each family of operations, named like their metrics service. None of them ever
+// rejects.
 
 import {
   meshLineClient,
@@ -12,12 +13,12 @@ import { startNetworkActionWithRetry, type RequestResult } from './startNetworkA
 import { startRequestMetrics } from './startRequestMetrics';
 
 interface RequestOptions<Result> {
-  /** Names the request's timers, such as by the printed period. */
+  /** Names the request's timers, for example by the printed period. */
   uniqueMetricsKey: string;
-  /** Attempts after the first: 2 unless given. */
+  /** The number of attempts after the first. The default is 1 for a mutation, and 0 for a query. */
   maxRetryCount?: number;
   retryDelayMs?: number;
-  /** For all attempts together: 25 seconds unless given. */
+  /** The time limit for all attempts together. The default is 29 seconds. */
   overallTimeoutMs?: number;
   /** False keeps a result out of the metrics. */
   resultsMetricsEvaluator?: (result: RequestResult<Result>) => boolean;
@@ -45,7 +46,13 @@ export function createQueryWithRetryMetricsClient(serviceName: string) {
     options: RequestOptions<Answer<Data, Policy>> & {
       queryOptions: QueryOptions<Data, Input, Policy>;
     },
-  ) => run({ ...options, promiseFactory: () => meshLineClient.query(options.queryOptions) });
+  ) =>
+    run({
+      // The health data's client repeats it.
+      maxRetryCount: 0,
+      ...options,
+      promiseFactory: () => meshLineClient.query(options.queryOptions),
+    });
 }
 
 export function createMutationWithRetryMetricsClient(serviceName: string) {

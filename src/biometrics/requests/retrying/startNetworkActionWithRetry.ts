@@ -1,9 +1,9 @@
 import { createPersonCheck, PersonChangedError } from '#platform/authentication';
-import { isServiceIll } from '#platform/health-data';
 import {
   getNetworkStatus,
   isAppActive,
   isTimeBetweenAppStateChange,
+  maySendAgain,
   monotonicNow,
   networkStatusSubject,
   ONE_SECOND_MS,
@@ -27,17 +27,16 @@ export interface RequestFailure {
   /** Absent when the time ran out during the first attempt. */
   lastError?: unknown;
   retryCount: number;
-  /** From its start to its end. */
+  /** Whether the application was in the foreground from the request's start to its end. */
   isInForeground: boolean;
-  /** When the request ended. */
+  /** Whether there was internet when the request ended. */
   isInternetReachable: boolean;
 }
 
 export type RequestResult<Result> = RequestSuccess<Result> | RequestFailure;
 
-const DEFAULT_RETRY_COUNT = 2;
 /** Callers give up after 30 seconds, and should hear the real error first. */
-const DEFAULT_OVERALL_TIMEOUT_MS = 25 * ONE_SECOND_MS;
+const DEFAULT_OVERALL_TIMEOUT_MS = 29 * ONE_SECOND_MS;
 
 function pacingOf(retryDelayMs: number | undefined): RetryOptions {
   return retryDelayMs === undefined
@@ -45,7 +44,10 @@ function pacingOf(retryDelayMs: number | undefined): RetryOptions {
     : { minTimeout: retryDelayMs, factor: 1 };
 }
 
-/** If the phone doesn't tell, the last that was known; and no blame on the network without one. */
+/**
+ * Whether there is internet. If the phone doesn't answer, the last known state counts. Without one,
+ * the network isn't blamed.
+ */
 async function checkInternet(): Promise<boolean> {
   const status = await timeout(getNetworkStatus(), ONE_SECOND_MS).catch(() =>
     networkStatusSubject.getValue(),
@@ -54,12 +56,13 @@ async function checkInternet(): Promise<boolean> {
 }
 
 /**
- * Calls the factory for each attempt, and never rejects. Unless a delay is given it waits 1 second,
- * then 2. No attempt starts after the overall limit, for an ill service, or once the person has changed.
+ * Calls the factory for each attempt, and never rejects. By default it waits 1 second before the
+ * second attempt, then 2. No attempt starts after the overall limit, once the person has changed, or
+ * when `maySendAgain` says no.
  */
 export async function startNetworkActionWithRetry<Result>(
   promiseFactory: () => Promise<Result>,
-  maxRetryCount = DEFAULT_RETRY_COUNT,
+  maxRetryCount = 1,
   retryDelayMs?: number,
   overallTimeoutMs = DEFAULT_OVERALL_TIMEOUT_MS,
 ): Promise<RequestResult<Result>> {
@@ -73,9 +76,11 @@ export async function startNetworkActionWithRetry<Result>(
 
   const attempts = retry(
     (bail, attempt) => {
-      // The clock too: on a phone that has slept, this timer fires before the limit's own.
+      // The clock is checked too: on a phone that has slept, this timer fires before the one of the
+      // limit.
       if (hasEnded || Date.now() >= deadline) bail(timeIsUp);
-      // It would go out with the new person's token, and write into their records.
+      // For another person, the attempt would carry the wrong token, and write into the wrong
+      // records.
       ensureSamePerson();
       retryCount = attempt - 1;
       return promiseFactory();
@@ -83,7 +88,7 @@ export async function startNetworkActionWithRetry<Result>(
     {
       ...pacingOf(retryDelayMs),
       retries: maxRetryCount,
-      shouldRetry: (error) => !(error instanceof PersonChangedError || isServiceIll(error)),
+      shouldRetry: (error) => !(error instanceof PersonChangedError) && maySendAgain(),
       onRetry: (error) => (lastError = error),
     },
   );

@@ -51,8 +51,9 @@ test('a clip plays from where it was told to, and is loaded anew without going b
   await pass(1);
   expect(position()).toBe(3);
 
+  // Which takes a moment.
   await give({ attempt: 1, skipTo: 500 });
-  await pass(1);
+  await pass(1.75);
   expect(position()).toBe(1.5);
   await pass(5);
   expect(heard).toEqual(['loaded 6000', 'moves', 'loaded 6000', 'ended']);

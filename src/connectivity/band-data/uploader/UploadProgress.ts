@@ -23,12 +23,12 @@ const Refusal = v.object({ portion: v.number(), kind: v.picklist(MUTATION_NAMES)
 export const UploadProgress = v.object({
   ...SyncOrigin.entries,
   /** The calls that the service has answered, by their numbers, and in whose way of cutting them. */
-  answered: v.optional(v.array(v.number()), []),
+  answered: v.array(v.number()),
   appVersion: v.string(),
   /** The calls had nothing from before. */
-  deletedUntil: v.optional(v.number(), 0),
-  /** The refused among them. Earlier versions didn't note these. */
-  refusals: v.optional(v.array(Refusal), []),
+  deletedUntil: v.number(),
+  /** The refused among the answered calls. */
+  refusals: v.array(Refusal),
 });
 
 export type UploadProgress = v.InferOutput<typeof UploadProgress>;

@@ -160,7 +160,7 @@ function fillKept(days = 13) {
   const upload = { deviceIdentifier: 'A', firmwareVersion: '1', batches: [batch] };
   const origin = { traceId: 'old', workflowInvocationTime: 0, lastUserInteractionTime: null };
   const refusedSince = Date.now() - days * DAY_MS;
-  const content = { ...origin, upload, refusedSince, kinds: ['BatchPutSleepEvents'] };
+  const content = { ...origin, upload, refusedSince, kinds: ['BatchPutSleepEvents'], blamedOn: [] };
   storage.set(KEPT, JSON.stringify({ items: [{ id: 'old', content }] }));
 }
 

@@ -21,10 +21,10 @@ export const RefusedBatches = v.object({
   upload: BandUploadSchema,
   /** The calls that were refused. The service has the rest. */
   kinds: v.array(v.picklist(MUTATION_NAMES)),
-  /** Earlier versions didn't note it. */
-  refusedSince: v.optional(v.number(), Date.now),
+  /** In epoch milliseconds. */
+  refusedSince: v.number(),
   /** The days on which this one batch was refused while others of its kinds were taken. */
-  blamedOn: v.optional(v.array(v.number()), []),
+  blamedOn: v.array(v.number()),
 });
 
 export type RefusedBatches = v.InferOutput<typeof RefusedBatches>;

@@ -1,4 +1,4 @@
-/** These are also the names of the top-level routes, in both trees. */
+/** The experiences. The top-level routes have the same names in both trees. */
 const APP_EXPERIENCES = [
   'TopLevelSplashscreen',
   'TopLevelLaunchPage',
@@ -21,7 +21,10 @@ function leads(from: AppExperience, targets: AppExperience[]) {
   return targets.map((to) => ({ name: to, from, to }));
 }
 
-/** Nothing leads out of the two signed-out experiences: a sign-in or sign-out resets the machine. */
+/**
+ * The allowed changes of experience. None leads out of the two signed-out ones, as a sign-in or
+ * sign-out resets the machine.
+ */
 export const appExperienceTransitions = [
   ...leads('TopLevelSplashscreen', [
     'TopLevelLaunchPage',

@@ -29,7 +29,7 @@ const entryCount = new BehaviorSubject(0);
 
 function showMachineState(): void {
   const next = machine.currentState();
-  // In this order, as without its tree no page holds work any more.
+  // The tree is forgotten first, as pages that hold work can only be closed without it.
   forgetLegacyTree({ expectsAnother: next !== SPLASH });
   uncoverLegacyTree();
   entryCount.next(entryCount.getValue() + 1);
@@ -40,7 +40,10 @@ export function getCurrentAppExperience(): AppExperience {
   return experience.getValue();
 }
 
-/** Throws an `AppExperienceError`, and stays, unless the machine leads there. */
+/**
+ * Changes the experience. Throws an `AppExperienceError` if the machine doesn't allow it, and then
+ * nothing changes.
+ */
 export function setAppExperience(next: string): void {
   const transition = `from ${getCurrentAppExperience()} to ${next}`;
   log.debug(`Attempting to transition ${transition}`);
@@ -59,7 +62,7 @@ export function resetAppExperienceStateMachine(): void {
   showMachineState();
 }
 
-/** The experience that shows. The screen is drawn again when it changes. */
+/** The present experience. The screen is redrawn when it changes. */
 export function useAppExperience(): AppExperience {
   return useBehaviorSubject(experience)[0];
 }

@@ -27,7 +27,10 @@ function askUntilAnswered(): Promise<boolean> {
   });
 }
 
-/** Rejects with the last failure after five attempts. A "no" is final. */
+/**
+ * Whether somebody is signed in. Rejects with the last failure after five attempts, but "no" is
+ * final.
+ */
 export function isLoggedInWithRetries(): Promise<boolean> {
   return qmtrRecorder.decorateAsync(METHOD, true)(askUntilAnswered)();
 }

@@ -40,7 +40,7 @@ async function startOnboarding(): Promise<void> {
 async function enterChosenRoute(isLoggedIn: boolean): Promise<AppExperience> {
   const route = await chooseRoute(isLoggedIn);
 
-  // Not before the choice, or the splash page would show again after a sign-in.
+  // The reset follows the choice, as otherwise the splash page would show again after a sign-in.
   resetAppExperienceStateMachine();
   if (route === 'TopLevelOobe') {
     void startOnboarding();

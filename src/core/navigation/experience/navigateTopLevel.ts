@@ -17,7 +17,10 @@ import { AppExperienceError, setAppExperience } from './experienceMachine';
 
 const VOICE_ENROLLMENT = 'VbmOobe';
 
-/** Shows a top-level route from its first page, while the experience stays. Whether it could. */
+/**
+ * Shows a top-level route with its first page, without changing the experience. Returns whether
+ * that worked.
+ */
 export function resetLegacyTreeTo(route: AppExperience): boolean {
   uncoverLegacyTree();
   const target = stateOf(getLegacyTree().container)?.key;
@@ -30,8 +33,8 @@ function pushOntoVoiceEnrollment(page: string): void {
 }
 
 /**
- * The one way to change the experience. What the machine refuses happens inside the legacy tree
- * instead: so going to the experience that already shows brings up its first page.
+ * Changes the experience. If the machine doesn't allow it, only the legacy tree changes: this way,
+ * entering the present experience again shows its first page.
  */
 export function navigateTopLevel(
   route: AppExperience | typeof VOICE_ENROLLMENT,

@@ -1,16 +1,16 @@
-/** What navigation has to ask of the rooms above it. */
+/** Questions that navigation can't answer itself. Code above it provides the answers. */
 export interface RoutingAnswers {
-  /** Onboarding was finished or skipped. */
+  /** Whether onboarding was finished or skipped. */
   hasUserCompletedOobe: () => Promise<boolean>;
-  /** Not signed in now, but before on this phone. */
+  /** Whether nobody is signed in now, but somebody was on this phone. */
   shouldNavigateToLoggedOutPage: () => Promise<boolean>;
-  /** Enters "TopLevelOobe" through `navigateTopLevel`. */
+  /** Starts onboarding. It enters "TopLevelOobe" with `navigateTopLevel`. */
   startFullOnboarding: () => void | Promise<unknown>;
 }
 
 let answers: RoutingAnswers | undefined;
 
-/** Handed in at start, before the first route is chosen or a link is opened. */
+/** Sets the answers at the start, before the first route is chosen or a link is opened. */
 export function installRoutingAnswers(installed: RoutingAnswers): void {
   answers = installed;
 }

@@ -33,8 +33,8 @@ function enterAnew(experience: AppExperience): void {
 }
 
 /**
- * For the end of a sign-out. The sign-out hooks also run when another account takes over the phone,
- * behind the splash or a sign-in page: those stay.
+ * Shows the logged-out page after a sign-out. The splash page and the sign-in page stay: the
+ * sign-out hooks also run behind them, when another account takes over the phone.
  */
 export function navigateToLoggedOutPage(): void {
   if (SIGNED_IN_EXPERIENCES.includes(getCurrentAppExperience())) enterAnew('TopLevelLoggedOut');
@@ -48,14 +48,14 @@ async function handleAuthError({ type }: AuthError): Promise<void> {
     recordCounter('UnknownCases', 'Count');
     return;
   }
-  // Every request that was under way reports the same end.
+  // Every request that was under way reports the same sign-out, so only the first counts.
   if (getCurrentAppExperience() === 'TopLevelLoggedOut') return;
   recordCounter('NavigateToUserHasLoggedOutPage', 'Count');
   enterAnew('TopLevelLoggedOut');
 }
 
 function listenForSignOut(): () => void {
-  /** While the signing-out page shows. */
+  /** The experience before the signing-out page, while that shows. */
   let experienceBefore: AppExperience | undefined;
 
   initAuthErrorHandlerListener();
@@ -77,7 +77,10 @@ function listenForSignOut(): () => void {
   return () => removers.forEach((remove) => remove());
 }
 
-/** For the root: follows a sign-out, its failure, and a session that the service has ended. */
+/**
+ * Changes pages after a sign-out, a failed sign-out, and a session that the service has ended. The
+ * root component uses this.
+ */
 export function useLoggedOutUserListener(): void {
   useEffect(() => listenForSignOut(), []);
 }

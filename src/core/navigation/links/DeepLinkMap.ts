@@ -3,18 +3,18 @@ import type { LinkQuery } from './parseLink';
 
 type LinkArguments<Params> =
   | { argumentTypes?: Readonly<Record<string, 'required' | 'optional'>>; argumentParser?: never }
-  /** Answering `undefined` refuses the link. */
+  /** Reads the page's parameters from the query. `undefined` refuses the link. */
   | { argumentParser: (query: LinkQuery) => Params | undefined; argumentTypes?: never };
 
 export type DeepLinkEntry = {
-  /** The routes to walk through, the outermost first: a tab, then a page. */
+  /** The routes that lead to the page, the outermost first: a tab, then a page. */
   navigationScreens: readonly string[];
 } & LinkArguments<object>;
 
-/** What HTTPS links may open, by page path: "data/sleep". */
+/** The pages that HTTPS links may open, by their path: "data/sleep". */
 export type DeepLinkMap = Readonly<Record<string, DeepLinkEntry>>;
 
-/** An entry whose page is declared, and whose parser gives what that page takes. */
+/** An entry for a declared page, whose parser returns that page's parameters. */
 type DeclaredEntry = {
   [Name in PageName]: { navigationScreens: readonly [...string[], Name] } & LinkArguments<
     PageParams[Name]
@@ -27,7 +27,7 @@ declare module '#core/manifest' {
   }
 }
 
-/** As with pages, a later table's entry replaces an earlier one. */
+/** Combines tables of links. As with pages, a later entry replaces an earlier one. */
 export function mergeDeepLinkMaps(...maps: DeepLinkMap[]): DeepLinkMap {
   return Object.fromEntries(maps.flatMap((map) => Object.entries(map)));
 }

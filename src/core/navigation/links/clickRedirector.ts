@@ -1,5 +1,6 @@
-// Links in e-mails lead through the click redirector, which counts them. The phone hands such a
-// link to the application unvisited, so the application reads its target and reports the click.
+// Links in emails lead through the click redirector, which counts them. The phone passes such links
+// to the application without opening them, so the application reads the target and reports the
+// click.
 
 import { nativeFetch } from '#native';
 import { executeWithTimeout, toError, withoutQuery } from '#platform/utilities';
@@ -29,7 +30,7 @@ export function getDeepLinkUrlFromRedirector({ href, query: { U } }: ParsedLink)
   }
 }
 
-/** Never rejects, and isn't tried again: a click would count twice. */
+/** Reports a click. Never rejects, and doesn't try again, as the click might be counted twice. */
 export async function wavikRequest(link: string): Promise<void> {
   try {
     const { ok, status, statusText } = await executeWithTimeout(() => nativeFetch(link));

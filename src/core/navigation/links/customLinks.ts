@@ -29,7 +29,10 @@ export function getCustomLinkPrefix(): string {
   return buildSettings.get('deepLinksUriPrefix');
 }
 
-/** The link that opens a page, for a notice to carry. "hub" and "Domain" both mean the hub tab. */
+/**
+ * Creates a link that opens a page, for example for a notice. "hub" and "Domain" both mean the hub
+ * tab.
+ */
 export function createDeepLinkingURIFromPageNameAndProps<Name extends PageName>(
   section: CustomLink['section'],
   navigatorName: HomeTabName | Lowercase<HomeTabName> | 'Domain',
@@ -45,7 +48,7 @@ function paramsOf({ params: json = '{}', ...texts }: LinkQuery) {
   return values && { ...texts, ...values };
 }
 
-/** What a link with the prefix asks for, or nothing when it makes no sense. */
+/** Reads a link with the prefix. Undefined if it makes no sense. */
 export function parseCustomLink(uri: string): CustomLink | undefined {
   const { pathname, query } = parseLink(`/${uri.slice(getCustomLinkPrefix().length)}`);
   const [section, navigatorName = '', page, ...rest] = pathSegments(pathname);

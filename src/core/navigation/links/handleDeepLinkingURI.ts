@@ -11,10 +11,16 @@ import { getCustomLinkPrefix, parseCustomLink, type CustomLink } from './customL
 import { linkLog, MethodName, recordSuccess } from './linkMetrics';
 import { navigateToScreen } from './navigateToScreen';
 
-/** Anybody can write a link from outside. The application's own notices may open every page. */
+/**
+ * Where a link comes from. Anybody can write a link from outside, so it may only open marked pages,
+ * but the application's own notices may open all.
+ */
 export type LinkSource = 'outside' | 'notice';
 
-/** A navigator takes these as the order to show one of its pages, marked or not. */
+/**
+ * Parameters that a link must not have, as a navigator would open any of its pages for them, marked
+ * or not.
+ */
 const NAVIGATOR_PARAMS = ['screen', 'state'];
 
 function recordStep(step: string | undefined, hasSucceeded: boolean): void {
@@ -26,7 +32,9 @@ function isDeepLinkEnabled(tab: HomeTab, page: string): boolean {
   return tables.some((pages) => pages[page]?.deepLinkEnabled === true);
 }
 
-/** What the link does, if it may do anything. The action answers whether it was handled. */
+/**
+ * Finds what a link does. Undefined if it's not allowed. The action returns whether it was handled.
+ */
 function findAction(
   link: CustomLink | undefined,
   topLevelRoute: AppExperience,
@@ -78,7 +86,7 @@ function openCustomLink(uri: string, topLevelRoute: AppExperience, source: LinkS
   recordStep('GetCustomUriAction', true);
 }
 
-/** Opens a link of the application's own scheme. It throws what went wrong. */
+/** Opens a link with the application's own scheme. It throws if that fails. */
 export function handleDeepLinkingURI(
   uri: string,
   topLevelRoute: AppExperience,

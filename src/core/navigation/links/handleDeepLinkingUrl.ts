@@ -25,7 +25,10 @@ const HTTP_PATH_PREFIX = '/deeplink/';
 
 const VERSION = new Map([['v1', handleDeepLinkingUrlV1]]);
 
-/** Counts whether the value is there, and refuses the link if it isn't. */
+/**
+ * Returns a value that a link needs, and counts whether it's there. If it's missing, the link is
+ * refused.
+ */
 function required<Value>(value: Value | undefined, type: ErrorType, message: string): Value {
   recordErrorRate(type, value === undefined);
   if (value !== undefined) return value;
@@ -104,7 +107,7 @@ function openDirectLink(link: ParsedLink, event: AnalyticsEvent, linkTable: Deep
   handleVersion(path.slice(`${version}/`.length), link, event, linkTable);
 }
 
-/** Opens an HTTPS link, direct or through the redirector. It throws what went wrong. */
+/** Opens an HTTPS link, direct or through the redirector. It throws if that fails. */
 export function handleDeepLinkingUrl(link: string, linkTable?: DeepLinkMap): void {
   const recordLatency = startLatency(MethodName.HttpDeepLinkFunction);
   const parsed = parseLink(link);

@@ -18,7 +18,10 @@ import {
   recordSuccess,
 } from './linkMetrics';
 
-/** Onboarding opens only for who hasn't finished it, and everything else only for who has. */
+/**
+ * Whether the person may open the link. Onboarding is only for people who haven't finished it, and
+ * everything else for those who have.
+ */
 async function mayOpen(url: string): Promise<boolean> {
   try {
     const [isLoggedIn, hasCompletedOobe] = await Promise.all([
@@ -32,7 +35,7 @@ async function mayOpen(url: string): Promise<boolean> {
   }
 
   await new Promise<void>((resolve) => runWhenSettled(resolve, resolve));
-  // Not in the middle of a sign-out, say.
+  // Links only open in the main experience, and not during a sign-out, for example.
   return topLevelRouteInFront()?.name === TOP_LEVEL_NAVIGATOR;
 }
 
@@ -47,8 +50,8 @@ function succeeds(url: string, open: () => void): boolean {
 }
 
 /**
- * The gate that every link passes, of either form. One that comes during the start waits for the
- * first route; before sign-in and onboarding it is dropped. It never rejects.
+ * Opens a link of either form, if it's allowed. During the start, links wait for the first route.
+ * Before sign-in and onboarding they are dropped. It never rejects.
  */
 export async function handleOpenURL(
   { url }: { url: string },

@@ -11,7 +11,7 @@ function campaignOf(redirectorLink: string) {
   return { campaignId: C?.toString(), messageId: M?.toString(), recipientId: R?.toString() };
 }
 
-/** With a reason, the event of a link that has failed. */
+/** Creates the event for a link. With a reason, it reports a failure. */
 export function populateDeepLinkEvent(
   link: string,
   isRedirect: boolean,

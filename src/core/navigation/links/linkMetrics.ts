@@ -54,7 +54,7 @@ export function recordErrorRate(type: ErrorType, hasFailed: boolean): void {
   recordNavigationMetric(HttpDeepLinkFunction, MetricName.Error, Number(hasFailed), type);
 }
 
-/** Answers the function that records the time since now. */
+/** Starts to measure a time. The returned function records it. */
 export function startLatency(method: MethodName): () => void {
   const start = monotonicNow();
   return () =>

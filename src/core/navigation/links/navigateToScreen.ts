@@ -9,15 +9,16 @@ function tabThatHolds(tabName: string | undefined, page: string | undefined) {
 }
 
 /**
- * Walks through the routes, and hands the last its parameters. It throws where the way ends. Above a
- * page that holds work only the last opens, and no tab.
+ * Opens the routes one after the other, and passes the parameters to the last. It throws if one
+ * can't be opened. Above a page that holds work, only the last one opens, and no tab.
  */
 export function navigateToScreen(route: readonly string[], parameters: object): void {
   getLegacyTree();
   const routeNames = isWorkOpen() ? route.slice(-1).filter((name) => !leadsToTab(name)) : route;
 
   for (const [index, name] of routeNames.entries()) {
-    // A tab and its page are one step, so that the tab's own page isn't shown in between.
+    // A tab and its page are opened in one step, so that the tab's own page doesn't show in
+    // between.
     if (tabThatHolds(name, routeNames[index + 1])) continue;
 
     const params = index === routeNames.length - 1 ? parameters : {};

@@ -1,17 +1,17 @@
-/** A key without "=" has no value, and one that comes several times has a list. */
+/** The query's values. A key without "=" has none, and one that comes several times has a list. */
 export type LinkQuery = Readonly<Record<string, string | readonly string[] | undefined>>;
 
 export interface ParsedLink {
   href: string;
-  /** In lower case, with its colon. */
+  /** The protocol in lower case, with its colon. */
   protocol: string;
-  /** In lower case. A user's name before it stays part of it, so that it matches no host. */
+  /** The host in lower case. A user name before it is kept, so that such a link matches no host. */
   hostname: string;
   pathname: string;
   query: LinkQuery;
 }
 
-// The phone's own `URL` differs from the browser's, and a link must mean the same to both.
+// Links are read with this pattern, as the phone's `URL` differs from the browser's.
 const LINK = /^(?:([a-z][a-z\d+.-]*:)(?:\/\/([^/?#]*))?)?([^?#]*)(?:\?([^#]*))?/i;
 
 function decode(text: string): string {
@@ -36,7 +36,7 @@ function parseQuery(text: string): LinkQuery {
   );
 }
 
-/** It never fails: what a text lacks is empty. */
+/** Reads a link. It never fails: missing parts are empty. */
 export function parseLink(href: string): ParsedLink {
   const [, protocol = '', authority = '', pathname = '', query = ''] = LINK.exec(href) ?? [];
   return {

@@ -7,7 +7,10 @@ import { describeError } from '#platform/utilities';
 import { handleOpenURL } from './handleOpenURL';
 import { linkLog } from './linkMetrics';
 
-/** The phone tells the same link for as long as the application runs. */
+/**
+ * The phone reports the link that started the application as often as it's asked, so this is only
+ * done once.
+ */
 let hasAskedForLaunchLink = false;
 
 async function openLaunchLink(): Promise<void> {
@@ -22,7 +25,10 @@ async function openLaunchLink(): Promise<void> {
   }
 }
 
-/** For the root: opens links and tapped notices, beginning with what started the application. */
+/**
+ * Opens links and tapped notices, beginning with the one that started the application. The root
+ * component uses this.
+ */
 export function useIncomingLinks(): void {
   useEffect(() => {
     void openLaunchLink();

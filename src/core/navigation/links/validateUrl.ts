@@ -3,7 +3,7 @@ import { buildSettings, createCustomError } from '#platform/utilities';
 import { recordErrorRate } from './linkMetrics';
 import type { ParsedLink } from './parseLink';
 
-/** The link is wrong, as opposed to a failure of the application. */
+/** Thrown when the link itself is wrong, and not the application. */
 export const InvalidDeepLinkError = createCustomError('InvalidDeepLinkError');
 
 const ALLOWED_HTTP_PROTOCOLS = ['https:'];

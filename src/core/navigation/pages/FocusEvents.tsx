@@ -7,19 +7,20 @@ import { PageFallbacksContext } from './PageFallbacks';
 import { useIsPageFocused } from './pageHooks';
 
 /**
- * Tells a page of its focus. The library's own events won't do: a page that loads late misses its
- * first focus, and one that is removed never gets its blur.
+ * Tells a page when it gets and loses the focus. The library's own events don't work here: a page
+ * that loads late misses its first focus, and one that is removed never gets its blur.
  */
 export function FocusEvents({ focus, children }: PropsWithChildren<{ focus: PageFocus }>) {
   const isFocused = useIsPageFocused();
   const [loads, countLoad] = useReducer((count: number) => count + 1, 0);
 
-  // This runs after the page has subscribed…
+  // This effect runs after the page has subscribed.
   useEffect(() => {
     if (isFocused) focus.tellFocus();
   }, [focus, isFocused, loads]);
 
-  // …and this before it unsubscribes, and before the next page hears of its focus.
+  // This effect's cleanup runs before the page unsubscribes, and before the next page gets its
+  // focus.
   useLayoutEffect(() => {
     focus.setFocused(isFocused);
     return () => {

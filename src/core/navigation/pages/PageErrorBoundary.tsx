@@ -14,7 +14,7 @@ interface State {
   error?: Error;
 }
 
-/** Keeps one page's failure from taking the application with it. */
+/** Catches the failure of one page, so that the rest of the application goes on. */
 export class PageErrorBoundary extends Component<Props, State> {
   override state: State = {};
 

@@ -2,17 +2,20 @@ import { createContext, type ComponentType } from 'react';
 
 export interface PageErrorViewProps {
   error: Error;
-  /** Mounts the page anew, and loads it again if that was what failed. */
+  /** Mounts the page again. If it couldn't be loaded, it's loaded again. */
   retry: () => void;
 }
 
-/** What stands in a page's place. Both are drawn inside the page, so they have its handle. */
+/** What shows instead of a page. Both are drawn inside the page, so they can use its handle. */
 export interface PageFallbacks {
-  /** While the page's code loads. */
+  /** Shows while the page's code loads. */
   LoadingView?: ComponentType;
-  /** When it can't be loaded or drawn. Without one, the error is passed on. */
+  /** Shows when the page can't be loaded or drawn. Without it, the error is passed on. */
   ErrorView?: ComponentType<PageErrorViewProps>;
 }
 
-/** The root component provides these, since they are drawn with the kit, which lies above. */
+/**
+ * The fallbacks, which the root component provides. They are drawn with the kit, which can't be
+ * imported here.
+ */
 export const PageFallbacksContext = createContext<PageFallbacks>({});

@@ -25,10 +25,10 @@ type PageFrameProps = PropsWithChildren<{
   onMount?: () => void;
 }>;
 
-/** What lies around every page: its handle, parameters and focus, and an error boundary. */
+/** Wraps every page with its handle, parameters and focus, and an error boundary. */
 export function PageFrame({ navigation, route, onMount, children }: PageFrameProps) {
   const { ErrorView } = useContext(PageFallbacksContext);
-  // The library's focus ends at the legacy tree's border. Ours is handed through it.
+  // The library's focus doesn't include the pages around the legacy tree, so this checks them too.
   const isInFocusedPage = useIsPageFocused();
   const isFocused = useIsFocused() && isInFocusedPage;
   const path = useStateForPath();
@@ -60,8 +60,8 @@ function innermostFirst(path: ReturnType<typeof useStateForPath>): RouteIdentity
 }
 
 /**
- * A page's effects run before those of a navigator that mounts with it, which can't take an action
- * yet. So what the page asks for while it mounts waits for the next drawing.
+ * Delays what a page requests while it mounts until the next drawing. A page's effects run before
+ * those of a navigator that mounts with it, which can't handle an action yet.
  */
 function useHoldWhileMounting(): void {
   const reason = useId();

@@ -1,8 +1,9 @@
 /**
- * The parameters of each page by its name, `undefined` meaning none. Navigation knows no domain:
- * each merges its pages in, beside its manifest, with `declare module '#core/navigation'`.
+ * The parameters of each page by its name. `undefined` means that it has none. Navigation doesn't
+ * know the domains: each adds its pages beside its manifest, with `declare module
+ * '#core/navigation'`.
  *
- * Parameters stay in the navigation state, so no secret is among them.
+ * Parameters stay in the navigation state, so they must not contain secrets.
  */
 export interface PageParams {
   Feed: undefined;
@@ -17,7 +18,7 @@ export interface PageParams {
 
 export type PageName = keyof PageParams;
 
-/** What follows a page's name in a call. It may be left out where the page requires nothing. */
+/** The parameters after a page's name in a call. They are optional if the page requires none. */
 export type ParamsArgument<Name extends PageName> = undefined extends PageParams[Name]
   ? [params?: PageParams[Name]]
   : {} extends PageParams[Name]
@@ -25,7 +26,7 @@ export type ParamsArgument<Name extends PageName> = undefined extends PageParams
     : [params: PageParams[Name]];
 
 export interface NavigateOptions {
-  /** Drops the pages below the new one, so that going back doesn't return to them. */
+  /** Whether to remove the pages below the new one, so that going back doesn't return to them. */
   shouldClearBackstack?: boolean;
 }
 

@@ -2,7 +2,7 @@ import type { PageEvent } from './PageHandle';
 
 export type PageFocus = ReturnType<typeof createPageFocus>;
 
-/** Whether one page is in front, and who wants to hear when that changes. */
+/** Tracks whether a page is in front, and tells its listeners. */
 export function createPageFocus(isFocusedAtFirst: boolean) {
   const subscriptions = new Set<{ event: PageEvent; listener: () => void }>();
   let isFocused = isFocusedAtFirst;
@@ -10,7 +10,7 @@ export function createPageFocus(isFocusedAtFirst: boolean) {
   let hasToldFocus = false;
 
   function tell(event: PageEvent): void {
-    // A copy: a listener may subscribe anew while it is being told.
+    // This loops over a copy, as a listener may subscribe again during its call.
     for (const subscription of Array.from(subscriptions)) {
       if (subscription.event === event && subscriptions.has(subscription)) subscription.listener();
     }
@@ -21,7 +21,9 @@ export function createPageFocus(isFocusedAtFirst: boolean) {
     setFocused(value: boolean) {
       isFocused = value;
     },
-    /** A page whose code is still loading has not subscribed yet. */
+    /**
+     * While the page's code is loading, it hasn't subscribed yet, so its focus is reported later.
+     */
     setLoading(value: boolean) {
       isLoading = value;
     },

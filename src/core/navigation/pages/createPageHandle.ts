@@ -25,7 +25,7 @@ export interface RouteIdentity {
 interface PagePlace {
   navigation: PageNavigation;
   route: RouteIdentity;
-  /** The routes that hold the page's navigator, the innermost first. */
+  /** The routes that contain the page's navigator, the innermost first. */
   routesAround: readonly RouteIdentity[];
   focus: PageFocus;
 }
@@ -41,12 +41,15 @@ export function createPageHandle({
   const stackHolds = (name: string) =>
     isInStack() && navigation.getState().routeNames.includes(name);
 
-  /** With a target, what this stack can't do isn't passed on to the stack around it. */
+  /**
+   * Sends an action to this page's own stack. Because of the target, it isn't passed on to the
+   * stack around it.
+   */
   function dispatchOnStack(action: NavigationAction, source = route.key): void {
     navigation.dispatch({ ...action, target: navigation.getState().key, source });
   }
 
-  /** It counts from this page. What lies above stays, as somebody else has opened it. */
+  /** Closes pages, counted from this one. Pages above it stay, as other code has opened them. */
   const pop = (count: number) => dispatchOnStack(StackActions.pop(count));
 
   function replace(name: string, params?: object): void {

@@ -6,7 +6,7 @@ import type { PageTable } from '#core/manifest';
 
 import { PageFrame } from './PageFrame';
 
-// These two are the same for every kind of navigator.
+// These two components are the same for every kind of navigator.
 const { Group, Screen } = createNativeStackNavigator();
 
 function getCreateWrapperPagesFunction(onMount?: () => void) {
@@ -19,7 +19,7 @@ function getCreateWrapperPagesFunction(onMount?: () => void) {
       )}
     >
       {Object.entries(pages).map(([name, { screen, holdsWork, options }]) => {
-        // One element for good: a page is drawn again for its own reasons, not its navigator's.
+        // The element is created only once, so that the page isn't redrawn with its navigator.
         const page = createElement(screen);
         return (
           <Screen key={name} name={name} options={{ gestureEnabled: !holdsWork, ...options }}>
@@ -32,15 +32,18 @@ function getCreateWrapperPagesFunction(onMount?: () => void) {
 }
 
 /**
- * The screens of a navigator, each in its frame. Make them once, outside any component; several
- * navigators may share them.
+ * Creates the screens of a navigator, each in its frame. Do this once, outside any component.
+ * Several navigators may share them.
  *
- *     const screens = createWrapperPages(pages);
- *     const Workflow = () => <Stack.Navigator>{screens}</Stack.Navigator>;
+ * const screens = createWrapperPages(pages); const Workflow = () =>
+ * <Stack.Navigator>{screens}</Stack.Navigator>;
  */
 export const createWrapperPages = getCreateWrapperPagesFunction();
 
-/** The same, but the first of these pages to mount tells the lifecycle of the main experience. */
+/**
+ * Creates screens like `createWrapperPages`. The first one that mounts also starts the lifecycle's
+ * main experience.
+ */
 export const createMainExperienceWrapperPages = getCreateWrapperPagesFunction(() => {
   if (rivuzeLifecycleManager.getCurrentState() !== 'mainExperience') {
     rivuzeLifecycleManager.notifyMainExperience();

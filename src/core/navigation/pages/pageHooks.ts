@@ -14,11 +14,11 @@ export const PageParamsContext = createContext<object | undefined>(undefined);
 type ReceivedParams<Params> = undefined extends Params ? Partial<NonNullable<Params>> : Params;
 
 /**
- * What the page around this component was opened with, `{}` for nothing:
+ * The parameters with which the surrounding page was opened, or `{}` if there were none:
  *
- *     const { biometric } = usePageParams<'SleepBiometricDetailPage'>();
+ * const { biometric } = usePageParams<'SleepBiometricDetailPage'>();
  *
- * A page that links or services open parses them, as those callers aren't held to the type.
+ * Pages that links or services can open have to check them, as those callers don't follow the type.
  */
 export function usePageParams<Name extends PageName>(): ReceivedParams<PageParams[Name]> {
   const params: unknown = useContext(PageParamsContext) ?? NO_PARAMS;
@@ -26,7 +26,7 @@ export function usePageParams<Name extends PageName>(): ReceivedParams<PageParam
   return params as ReceivedParams<PageParams[Name]>;
 }
 
-/** For what is also drawn outside any page. */
+/** The surrounding page's handle, for components that are also drawn outside pages. */
 export function useOptionalPageHandle(): PageHandle | undefined {
   return useContext(PageHandleContext);
 }
@@ -37,21 +37,23 @@ export function usePageHandle(): PageHandle {
   return handle;
 }
 
-/** Draws the component again when its page comes to the front or leaves it. */
+/** Whether the component's page is in front. It's redrawn when that changes. */
 export function useIsPageFocused(): boolean {
   return useContext(PageFocusContext);
 }
 
 /**
- * Whether the person has the page before them: it's in front, and so is the application. What films,
- * listens or turns the phone does so only then, and shows its result only then.
+ * Whether the person sees the page: it's in front, and so is the application. Pages that film,
+ * listen or use the phone's motion only do so then, and only then show the result.
  */
 export function useIsAttended(): boolean {
   const isInForeground = useAppState() !== 'background';
   return useIsPageFocused() && isInForeground;
 }
 
-/** Calls the latest `listener` at each such event of the page. Outside a page there are none. */
+/**
+ * Calls the latest `listener` at each of these events of the page. Outside a page there are none.
+ */
 export function usePageEvent(event: PageEvent, listener: () => void): void {
   const handle = useOptionalPageHandle();
   const onEvent = useEffectEvent(listener);

@@ -3,7 +3,9 @@ import { BackHandler } from 'react-native';
 
 import { useIsPageFocused } from './pageHooks';
 
-/** Takes the phone's back button, only while the page is in front: it stays mounted behind others. */
+/**
+ * Handles the phone's back button while the page is in front, as it stays mounted behind others.
+ */
 export function useSystemBack(onPress: () => void): void {
   const isFocused = useIsPageFocused();
   const onBack = useEffectEvent(onPress);

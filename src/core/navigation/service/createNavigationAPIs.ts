@@ -7,13 +7,16 @@ type OptionsFirst<Name extends PageName> =
     : [options: NavigateOptions | undefined, params: PageParams[Name]];
 
 export interface NavigationAPIs {
-  /** The options come before the parameters here, unlike in the service's own `navigate`. */
+  /**
+   * Opens a page. The options come before the parameters here, unlike in the service's own
+   * `navigate`.
+   */
   navigate: <Name extends PageName>(name: Name, ...rest: OptionsFirst<Name>) => void;
   replace: typeof replace;
   goBack: () => void;
 }
 
-/** How a workflow moves between its pages. */
+/** Functions with which a workflow moves between its pages. */
 export function createNavigationAPIs(): NavigationAPIs {
   return {
     navigate: (name, ...[options, params]) => navigateByName(name, params, options),

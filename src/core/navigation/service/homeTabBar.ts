@@ -10,7 +10,7 @@ const RivuzeInternalNavigationAction = {
   ResetHomePageDomainTab: (): NavigationAction => ({ type: RESET_DOMAIN_TAB }),
 };
 
-/** Takes the domain tab back to its first page. The tab in front stays in front. */
+/** Resets the domain tab to its first page, without changing the present tab. */
 export function dangerouslyResetHomePageDomainTab(): void {
   whenNavigable(() =>
     dispatchAndAwaitDrawing(RivuzeInternalNavigationAction.ResetHomePageDomainTab()),
@@ -27,7 +27,7 @@ function resetDomainTab<State extends NavigationState>(state: State): State {
   const stack = whenBuilt(tab.state);
   if (!stack) return state;
 
-  // After a clearing, the first entry isn't the tab's first page.
+  // If the back stack was cleared, the first entry isn't the tab's first page.
   const firstPage = findTab(tab.name)?.firstPage;
   const cut =
     firstPage === undefined || stack.routes[0]?.name === firstPage
@@ -49,7 +49,9 @@ function setGetStateForActionForHomeTabBarNavigator<
   };
 }
 
-/** What the service needs of the home tab bar: `<Tabs.Navigator {...homeTabBarProps}>`. */
+/**
+ * The props that the service needs on the home tab bar: `<Tabs.Navigator {...homeTabBarProps}>`.
+ */
 export const homeTabBarProps = {
   UNSTABLE_router: setGetStateForActionForHomeTabBarNavigator,
   screenListeners: ({ route }: { route: { name: string } }) => ({

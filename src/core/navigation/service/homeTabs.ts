@@ -12,14 +12,17 @@ import {
 } from '../trees/trees';
 import type { HomeTab } from './HomeTab';
 
-/** The top-level route that the legacy tree shows. The experience may be another. */
+/** The top-level route that the legacy tree shows. It may differ from the experience. */
 export function topLevelRouteInFront() {
   const tree = findLegacyTree();
   const state = tree && stateOf(tree.container);
   return state?.routes[state.index];
 }
 
-/** None outside the main experience: a tab's name must be no way past onboarding. */
+/**
+ * The tabs that can be opened. There are none outside the main experience, as nobody should get
+ * past onboarding with a tab's name.
+ */
 function reachableTabs(): readonly HomeTab[] {
   return topLevelRouteInFront()?.name === TOP_LEVEL_NAVIGATOR ? getLegacyTree().tabs : [];
 }
@@ -40,7 +43,7 @@ function isOwnPage(tab: HomeTab, page: string): boolean {
   return page === tab.firstPage || routesToInnerPage(tab, page) !== undefined;
 }
 
-/** The tab that a name brings forward: its own, its first page's or an inner page's. */
+/** Finds the tab for a name: its own, its first page's or an inner page's. */
 export function leadsToTab(name: string): HomeTab | undefined {
   return findTab(name) ?? reachableTabs().find((tab) => isOwnPage(tab, name));
 }
@@ -59,7 +62,7 @@ function stackOf(tab: HomeTab): NavigationState | undefined {
   return state?.type === 'stack' ? state : undefined;
 }
 
-/** Leaves the tab's stack with its first page alone, whichever tab is in front. */
+/** Removes all pages but the first from the tab's stack, even if another tab is in front. */
 export function cutToFirstPage(tab: HomeTab): void {
   const stack = stackOf(tab);
   if (!stack) return;
@@ -69,14 +72,14 @@ export function cutToFirstPage(tab: HomeTab): void {
   dispatchOn(getLegacyTree().container, { ...reset, target: stack.key });
 }
 
-/** A tab whose back stack was cleared has lost its first page. */
+/** Puts the first page back into a tab whose back stack was cleared. */
 export function restoreFirstPage(tab: HomeTab): void {
   if (stackOf(tab)?.routes[0]?.name !== tab.firstPage) cutToFirstPage(tab);
 }
 
 /**
- * Brings the tab forward, and in it a page that it holds. This is one action of nested parameters,
- * since a tab builds its navigator only when it first opens.
+ * Shows a tab, and optionally a page in it. This is one action with nested parameters, as a tab
+ * builds its navigator only when it first opens.
  */
 export function showInTab(tab: HomeTab, page?: string, params?: object): void {
   uncoverLegacyTree();
@@ -87,7 +90,7 @@ export function showInTab(tab: HomeTab, page?: string, params?: object): void {
     (inner, screen) => ({
       screen,
       params: inner,
-      // Or a stack that is built now would have nothing beneath the page.
+      // Without this, a stack that is built now would have nothing below the page.
       initial: false,
       pop: screen !== page || isOwnPage(tab, page),
     }),

@@ -17,9 +17,9 @@ function logMissingPage(name: string): void {
 }
 
 /**
- * Shows a page on the stack in front, or over the tabs if that stack lacks it. The name of a tab,
- * or of a tab's first page, brings that tab forward. The page in front only gets new parameters,
- * so a double press opens one page.
+ * Opens a page on the present stack, or over the tabs if that stack doesn't have it. The name of a
+ * tab, or of a tab's first page, shows that tab. If the page is already in front, it only gets new
+ * parameters, so a double press opens one page.
  */
 export function navigate<Name extends PageName>(
   name: Name,
@@ -29,8 +29,8 @@ export function navigate<Name extends PageName>(
 }
 
 /**
- * `navigate` for a name that the compiler doesn't know: one from a service, say, or a developer's
- * page. A name that no navigator has is logged, and nothing moves.
+ * Opens a page whose name the compiler doesn't know, for example from a service or for developers.
+ * If no navigator has it, that is logged, and nothing happens.
  */
 export function navigateByName(name: string, params?: object, options?: NavigateOptions): void {
   whenNavigable(() => {
@@ -38,7 +38,7 @@ export function navigateByName(name: string, params?: object, options?: Navigate
   });
 }
 
-/** Shows a page in the place of the one in front, so that going back skips that. */
+/** Replaces the page in front with another one, so that going back skips it. */
 export function replace<Name extends PageName>(
   name: Name,
   ...[params]: ParamsArgument<Name>
@@ -52,22 +52,25 @@ export function replaceByName(name: string, params?: object): void {
   });
 }
 
-/** Returns to a page below the one in front. If none is there, it replaces that one. */
+/**
+ * Returns to a page below the one in front. If there is none, the new page replaces the one in
+ * front.
+ */
 export function popTo<Name extends PageName>(name: Name, ...[params]: ParamsArgument<Name>): void {
   whenNavigable(() => {
     if (!replacePage(name, params, { returns: true })) logMissingPage(name);
   });
 }
 
-/** Leaves the page in front for the one below it. */
+/** Closes the page in front. */
 export function back(): void {
   whenNavigable(() => dispatchOn(containerInFront(), CommonActions.goBack()));
 }
 
-/** Shows a live page, in the live tab. */
+/** Opens a live page in the live tab. */
 export function liveNavigate(name: LivePageName, params?: object): void {
   navigateByName(name, params);
 }
 
-/** Shows a page of a manifest's `debugPages`. No tab holds those, so it opens over the tabs. */
+/** Opens a page of a manifest's `debugPages`. It opens over the tabs, as none of them has it. */
 export const debugNavigate = navigate;

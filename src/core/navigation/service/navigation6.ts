@@ -12,7 +12,10 @@ const READINESS = {
   featureIsReadyForStore: false,
 };
 
-/** The flag for a future without the legacy tree. It is released to nobody, and changes nothing. */
+/**
+ * Whether the new navigation without the legacy tree is enabled. So far it's enabled for nobody,
+ * and changes nothing.
+ */
 export function isNavigation6Enabled(): Promise<boolean> {
   return isFeatureEnabledForCustomer(GATE, READINESS, true);
 }

@@ -22,9 +22,9 @@ interface Holder {
   state: NavigationState;
 }
 
-/** The innermost navigator in front that has the page: first in the tree that is seen. */
+/** Finds the innermost navigator in front that has the page. The visible tree is searched first. */
 function findHolder(name: string): Holder | undefined {
-  // Only `navigateTopLevel` changes these, whatever a link or a service may name.
+  // Only `navigateTopLevel` may open these routes, whatever a link or a service names.
   if (isAppExperience(name)) return undefined;
 
   const legacy = getLegacyTree().container;
@@ -47,7 +47,7 @@ function clearingAction({ state }: Holder, name: string, params: object | undefi
   return CommonActions.reset({ ...state, index: routes.length - 1, routes });
 }
 
-/** Whether any navigator had the page. */
+/** Opens a page. Returns whether any navigator has it. */
 export function openPage(name: string, params?: object, options: NavigateOptions = {}): boolean {
   const tab = leadsToTab(name);
   if (tab) {
@@ -73,8 +73,9 @@ export function openPage(name: string, params?: object, options: NavigateOptions
 }
 
 /**
- * Whether any navigator had the page. If none has, the page in front stays. With `returns`, a page
- * of that name further down the stack is shown again in place of a second one.
+ * Replaces the page in front. Returns whether any navigator has the new page, and otherwise does
+ * nothing. With `returns`, a page of that name further down the stack is shown again instead of a
+ * second one.
  */
 export function replacePage(name: string, params?: object, { returns = false } = {}): boolean {
   if (!canOpenPage(name)) return false;
@@ -86,7 +87,7 @@ export function replacePage(name: string, params?: object, { returns = false } =
     return dispatchOn(container, { ...action, target: holder.state.key });
   }
 
-  // The new page lives elsewhere, so the old one is closed where it is.
+  // The new page belongs to another navigator, so the old one has to be closed first.
   dispatchOn(container, StackActions.pop());
   return openPage(name, params);
 }

@@ -18,11 +18,11 @@ import type { HomeTab } from '../service/HomeTab';
 import { onV2NavigationStateChange, trackPageInFront } from './routeReports';
 import { noteLegacyTreeDrawn, noteUnhandledAction, setV2Navigator } from './trees';
 
-/** They are read once, when the tree mounts. */
+/** The properties are only read when the tree mounts. */
 type LegacyNavigationContainerProps = PropsWithChildren<{
   /** The tabs that are drawn. */
   tabs?: readonly HomeTab[];
-  /** The pages that the root stack can show over the tabs, for their `deepLinkEnabled`. */
+  /** The pages that the root stack can show over the tabs. Their `deepLinkEnabled` is needed. */
   pages?: PageTable;
   /** The `deepLinkMap` of each manifest that has one. */
   deepLinkMaps?: readonly DeepLinkMap[];
@@ -30,12 +30,13 @@ type LegacyNavigationContainerProps = PropsWithChildren<{
 }>;
 
 /**
- * Holds the legacy tree and registers it with the service. Its child is the stack of the top-level
- * routes. It belongs in a root screen made by `createWrapperPages`, whose frame tells the pages in
- * here when something covers them.
+ * Contains the legacy tree and registers it with the service. Its child is the stack of the
+ * top-level routes. Put it into a root screen made by `createWrapperPages`, whose frame tells the
+ * pages in here when something covers them.
  */
 export function LegacyNavigationContainer(props: LegacyNavigationContainerProps) {
-  // Every entry starts afresh, also one into the experience that was showing a moment ago.
+  // The key creates a new tree at each entry, even into the experience that was showing a moment
+  // ago.
   return <LegacyTree key={useExperienceEntryCount()} {...props} />;
 }
 
@@ -62,7 +63,7 @@ function LegacyTree(props: LegacyNavigationContainerProps) {
     noteLegacyTreeDrawn(container);
   }
 
-  // Not a second `NavigationContainer`, which would listen to the back button on its own.
+  // This isn't a second `NavigationContainer`, as that would handle the back button separately.
   return (
     <NavigationIndependentTree>
       <BaseNavigationContainer

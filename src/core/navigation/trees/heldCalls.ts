@@ -1,5 +1,5 @@
-// A navigator takes no action before it has been drawn, and the one that it replaces still
-// answers "handled". So while one is on its way, calls wait here and keep their order.
+// A navigator can't handle actions before it has been drawn, and the one that it replaces still
+// reports them as handled. So calls wait here until it's drawn, and keep their order.
 
 const reasons = new Set<string>();
 let waiting: { run: () => void; onDrop?: () => void }[] = [];
@@ -10,11 +10,11 @@ export function holdCalls(reason: string): void {
 
 export function releaseCalls(reason: string): void {
   reasons.delete(reason);
-  // A call may hold the rest back again.
+  // Each call may stop the next ones again.
   while (reasons.size === 0 && waiting.length > 0) waiting.shift()?.run();
 }
 
-/** What was meant for a tree that is gone must not happen in the next. */
+/** Drops the waiting calls, as they were meant for a tree that is gone. */
 export function dropHeldCalls(): void {
   const dropped = waiting;
   waiting = [];
@@ -22,7 +22,7 @@ export function dropHeldCalls(): void {
   for (const { onDrop } of dropped) onDrop?.();
 }
 
-/** At once, unless calls are being held. */
+/** Runs a call at once, or after the waiting calls. */
 export function runWhenSettled(run: () => void, onDrop?: () => void): void {
   if (reasons.size === 0) run();
   else waiting.push({ run, onDrop });

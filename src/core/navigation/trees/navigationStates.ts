@@ -2,12 +2,12 @@ import type { NavigationState, PartialState } from '@react-navigation/native';
 
 type AnyState = NavigationState | PartialState<NavigationState> | undefined;
 
-/** The state of a navigator that has been built, as opposed to a plan for one. */
+/** The state of a navigator, if it has been built. Otherwise it's only a plan for one. */
 export function whenBuilt(state: AnyState): NavigationState | undefined {
   return state?.stale === false ? state : undefined;
 }
 
-/** The navigators that hold the page in front, the outermost first. */
+/** The navigators around the page in front, the outermost first. */
 export function navigatorsInFront(state: AnyState): NavigationState[] {
   const built = whenBuilt(state);
   return built ? [built, ...navigatorsInFront(built.routes[built.index]?.state)] : [];

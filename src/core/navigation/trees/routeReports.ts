@@ -16,7 +16,7 @@ const appStateChangeMetricsRecorder = createMetrics({
 
 let trackingNavigationHook: ReturnType<typeof initialize> | undefined;
 
-/** Lets analytics know the page that is seen, whichever tree shows it. */
+/** Reports the visible page to analytics, whichever tree shows it. */
 export function trackPageInFront(): void {
   trackingNavigationHook ??= initialize('LaunchPage');
   if (findLegacyTree()) trackingNavigationHook(undefined, stateOf(containerInFront()));

@@ -1,6 +1,6 @@
-// The application runs two trees of navigators. The root tree shows the present experience, and
-// over it the floating menu and pages that no tab holds. The legacy tree fills the root's first
-// screen: the top-level routes, and in the main one the tab bar with a stack for each tab.
+// The application has two trees of navigators. The root tree shows the present experience, and over
+// it the floating menu and pages that no tab has. The legacy tree is in the root's first screen. It
+// has the top-level routes, and in the main one the tab bar with a stack for each tab.
 
 import {
   createNavigationContainerRef,
@@ -37,7 +37,7 @@ let legacyTree: LegacyTree | undefined;
 let isTreeExpected = false;
 let lastUnhandledAction: NavigationAction | undefined;
 
-/** The last registration wins. Answers the function that ends it. */
+/** Registers the legacy tree, which replaces an earlier one. Returns a function that removes it. */
 export function setV2Navigator(tree: LegacyTree): () => void {
   legacyTree = tree;
   isTreeExpected = false;
@@ -54,7 +54,7 @@ export function forgetLegacyTree({ expectsAnother }: { expectsAnother: boolean }
   if (expectsAnother) holdCalls(NEW_TREE);
 }
 
-/** The container is ready, or has drawn a new state. */
+/** Called when the legacy tree's container is ready, or has drawn a new state. */
 export function noteLegacyTreeDrawn(container: Container): void {
   if (legacyTree?.container !== container) return;
   releaseCalls(NEW_NAVIGATORS);
@@ -70,24 +70,27 @@ export function getLegacyTree(): LegacyTree {
   return legacyTree;
 }
 
-/** Runs the call as soon as the legacy tree can take it. Throws if none is there or on its way. */
+/**
+ * Runs the call as soon as the legacy tree can handle it. Throws if there is no tree, and none is
+ * expected.
+ */
 export function whenNavigable(call: () => void): void {
   if (!legacyTree && !isTreeExpected) throw new Error(initErrorMessage);
   runWhenSettled(call);
 }
 
-/** The `onUnhandledAction` of both containers. It is called before `dispatch` returns. */
+/** The `onUnhandledAction` of both containers. It's called before `dispatch` returns. */
 export function noteUnhandledAction(action: NavigationAction): void {
   lastUnhandledAction = action;
 }
 
-/** Whether a navigator has handled the action. */
+/** Dispatches an action. Returns whether a navigator has handled it. */
 export function dispatchOn(container: Container, action: NavigationAction): boolean {
   container.dispatch(action);
   return lastUnhandledAction !== action;
 }
 
-/** For an action that may build navigators: later calls wait until those stand. */
+/** Dispatches an action that may build navigators. Later calls wait until those are drawn. */
 export function dispatchAndAwaitDrawing(action: NavigationAction): boolean {
   const { container } = getLegacyTree();
   const before = container.getState();
@@ -110,7 +113,10 @@ export function isWorkOpen(): boolean {
   return stateOf(navigationRef)?.routes.some(holdsWork) ?? false;
 }
 
-/** What the page in front may not close: the legacy tree, and all up to work that lies beneath it. */
+/**
+ * The routes that the page in front may not close: the legacy tree, and everything up to a page
+ * below that holds work.
+ */
 export function routesToKeep({ routes }: NavigationState): NavigationState['routes'] {
   return routes.slice(0, Math.max(routes.slice(0, -1).findLastIndex(holdsWork), 0) + 1);
 }
@@ -121,12 +127,14 @@ function keepOverTabs(count: (state: NavigationState) => number): void {
   if (surplus > 0) dispatchOn(navigationRef, { ...StackActions.pop(surplus), target: state?.key });
 }
 
-/** Closes the floating menu and the pages that lie over the tabs, or over work. */
+/** Closes the floating menu and the pages over the tabs, or those over a page that holds work. */
 export function uncoverLegacyTree(): void {
   keepOverTabs((state) => routesToKeep(state).length);
 }
 
-/** Work is open once: whoever asks for its page again is led back to it. Whether it was open. */
+/**
+ * Returns to an open page that holds work, as it must not open twice. Returns whether it was open.
+ */
 export function returnToWork(name: string): boolean {
   const isAsked = (route: { name: string }) => route.name === name && holdsWork(route);
   if (!stateOf(navigationRef)?.routes.some(isAsked)) return false;
@@ -134,7 +142,7 @@ export function returnToWork(name: string): boolean {
   return true;
 }
 
-/** The tree that shows the page in front. */
+/** The container of the tree that shows the page in front. */
 export function containerInFront(): Container {
   return isLegacyTreeCovered() ? navigationRef : getLegacyTree().container;
 }

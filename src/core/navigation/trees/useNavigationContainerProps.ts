@@ -13,16 +13,18 @@ import {
   stateOf,
 } from './trees';
 
-/** A press that no navigator takes is the phone's: it leaves the application. */
+/** Handles the phone's back button. If no navigator does, the phone leaves the application. */
 function handleSystemBack(): boolean {
   return findLegacyTree() !== undefined && dispatchOn(containerInFront(), CommonActions.goBack());
 }
 
-/** The props of the root's `NavigationContainer`. It also gives both trees the back button. */
+/**
+ * The props of the root's `NavigationContainer`. This also handles the back button for both trees.
+ */
 export function useNavigationContainerProps() {
   const routeName = useRef<string | null>(null);
 
-  // Before any page's handler: the latest is asked first.
+  // This runs before any page adds its own handler, as the latest one is called first.
   useLayoutEffect(() => {
     const subscription = BackHandler.addEventListener('hardwareBackPress', handleSystemBack);
     return () => subscription.remove();

@@ -3,6 +3,6 @@ import type { DomainAction } from '#core/manifest';
 import type { ActionHandlers, ActionOf } from '../createSliceReducer';
 import type { CommonInitState } from './CommonInitState';
 
-/** The rows of the common slice's table that serve one group of action creators. */
+/** The handlers for one group of the common slice's actions. */
 export type CommonHandlers<Creators extends Record<string, (...args: never[]) => DomainAction>> =
   ActionHandlers<CommonInitState, ActionOf<Creators>>;

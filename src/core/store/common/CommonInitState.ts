@@ -20,7 +20,10 @@ export interface AuthenticationFields {
   logInStatus: LogInStatus;
   /** Why the last sign-in failed. */
   logInError: unknown;
-  /** The account's programme stage: "Alpha" marks an alpha account, sign-out sets "Public". */
+  /**
+   * The stage of the account's program: "Alpha" marks an alpha account, and a sign-out sets
+   * "Public".
+   */
   featureStage: string | undefined;
 }
 
@@ -32,19 +35,19 @@ const createAuthenticationState = Record<AuthenticationFields>({
   featureStage: undefined,
 });
 
-/** The profile as far as it has been entered during onboarding. */
+/** The profile as entered so far during onboarding. */
 export interface StagedUserProfile {
   birthYear?: number;
-  /** From 1 to 12. */
+  /** The month, from 1 to 12. */
   birthMonth?: number;
   birthDay?: number;
-  /** In metres. */
+  /** The height in meters. */
   height?: number;
-  /** In kilograms. */
+  /** The weight in kilograms. */
   weight?: number;
   sex?: string;
   ethnicity?: string;
-  /** The wrist that wears the band. Readers take "Left" while it is unset. */
+  /** The wrist on which the band is worn. If it's undefined, it counts as "Left". */
   rosselWrist?: 'Left' | 'Right';
 }
 
@@ -73,7 +76,7 @@ export interface FirmwareUpdateStatus {
   type: FirmwareUpdateState;
 }
 
-/** "Undefined" until the band has first been asked. */
+/** The band's connection. It's "Undefined" until the band was first asked. */
 export type StoredAccessoryStatus = AccessoryStatus | 'Undefined';
 
 export type MicStatus = 'On' | 'Off' | 'Unknown';
@@ -91,7 +94,7 @@ export interface AccessoryFields {
   capabilities: Readonly<AccessoryCapabilities>;
 }
 
-/** The paired band as the application last saw it. */
+/** The paired band's last known state. */
 export type AccessoryState = RecordOf<AccessoryFields>;
 
 const createAccessoryState = Record<AccessoryFields>({
@@ -113,7 +116,7 @@ const createAccessoryState = Record<AccessoryFields>({
   },
 });
 
-/** The last synchronisation with the health data service. */
+/** The last sync with the health data service. */
 export interface TELVOSyncInformation {
   lastSyncTime: string;
 }
@@ -134,7 +137,7 @@ export interface NotificationSettingsFields {
   sedentaryTimeRemainingLow: boolean;
 }
 
-/** What the phone tells the person of. */
+/** Which notices the phone shows. */
 export type NotificationSettingsState = RecordOf<NotificationSettingsFields>;
 
 const createNotificationSettingsState = Record<NotificationSettingsFields>({
@@ -149,7 +152,7 @@ export type BandNotificationSetting = 'textMessageForwarding' | 'phoneCalls' | '
 
 type BandNotificationSettingsFields = { [Setting in BandNotificationSetting]: boolean };
 
-/** What the phone passes on to the band. */
+/** Which notices the phone passes on to the band. */
 export type BandNotificationSettingsState = RecordOf<BandNotificationSettingsFields>;
 
 const createBandNotificationSettingsState = Record<BandNotificationSettingsFields>({
@@ -158,10 +161,13 @@ const createBandNotificationSettingsState = Record<BandNotificationSettingsField
   mediaControls: false,
 });
 
-/** "SetupNeeded": the band is connected, but off the account. */
+/**
+ * Why the modal shows. "SetupNeeded" means that the band is connected, but was removed from the
+ * account.
+ */
 export type FullPageModalReason = 'SessionUnhealthy' | 'AttentionRequired' | 'SetupNeeded';
 
-/** "Blocked" keeps the person from the application behind the modal. */
+/** Whether the application can be used. "Blocked" means that the modal can't be closed. */
 export type AllowAppUsage = 'Allowed' | 'Blocked';
 
 interface FullPageModalFields {
@@ -188,7 +194,7 @@ interface CommonFields {
   fullPageModal: FullPageModalInitState;
 }
 
-/** The `common` slice: what no single domain owns. */
+/** The `common` slice, for state that belongs to no single domain. */
 export type CommonInitState = RecordOf<CommonFields>;
 
 export const createCommonInitState = Record<CommonFields>({

@@ -59,12 +59,12 @@ export function commonAccessorySetMicStatus(micStatus: MicStatus) {
   return { type: 'COMMON_ACCESSORY_SET_MIC_STATUS', payload: { micStatus } } as const;
 }
 
-/** Capabilities that aren't given keep their values. */
+/** Sets capabilities. Missing ones keep their values. */
 export function commonAccessorySetCapabilities(capabilities: Partial<AccessoryCapabilities>) {
   return { type: 'COMMON_ACCESSORY_SET_CAPABILITIES', payload: { capabilities } } as const;
 }
 
-/** Back to what is known before any band has been paired. */
+/** Resets the band's state to what it was before any pairing. */
 export function commonAccessoryReset() {
   return { type: 'COMMON_ACCESSORY_RESET' } as const;
 }

@@ -21,7 +21,7 @@ export function commonAuthSetLogInError(error: unknown) {
   return { type: 'COMMON_AUTH_SET_LOG_IN_ERROR', payload: error, error: true } as const;
 }
 
-/** Returns the whole common slice to its defaults: band, staged profile, toggles and modal too. */
+/** Resets the whole common slice: band, staged profile, toggles and modal too. */
 export function commonAuthSetLoggedOut() {
   return { type: 'COMMON_AUTH_SET_LOGGED_OUT' } as const;
 }

@@ -12,7 +12,7 @@ export const bandNotificationSettingsReducer: CommonHandlers<
 > = {
   UPDATE_BAND_NOTIFICATION_SETTING(state, { payload: { key, value } }) {
     const toggles = state.bandNotificationSettingsState;
-    // A record would drop the unknown key in silence.
+    // This is checked, as a record would silently drop an unknown key.
     if (!Object.hasOwn(toggles.toObject(), key))
       throw new Error(`The band has no notification setting "${key}".`);
     return state.set('bandNotificationSettingsState', toggles.set(key, value));

@@ -17,7 +17,7 @@ import {
 import { commonStagedOobeActionCreators, stagedOobeReducer } from './stagedOobe';
 import { commonTELVOActionCreators, telvoReducer } from './telvo';
 
-/** Creates the slice. One that exists stays as it is. */
+/** Creates the slice. An existing one stays as it is. */
 export function commonInit() {
   return { type: 'COMMON_INIT' } as const;
 }
@@ -60,7 +60,7 @@ function commonReducer(slice: CommonInitState | undefined, action: DomainAction)
   return reducer(slice, action);
 }
 
-/** Stands in the store registry like a manifest, though it has neither name nor hooks. */
+/** Describes the common slice in the store registry, like a manifest without name and hooks. */
 export const commonManifestStore = {
   store: {
     domainFieldName: 'common',

@@ -10,7 +10,10 @@ interface FullPageModalOptions {
   allowAppUsage?: AllowAppUsage;
 }
 
-/** Without options it is the message of an unhealthy band session, which can be closed. */
+/**
+ * Shows or hides the full-page message. Without options it's about an unhealthy band session, and
+ * can be closed.
+ */
 export function toggleFullPageModalAction(show: boolean, options?: FullPageModalOptions) {
   const { reason, allowAppUsage }: FullPageModalOptions = options ?? {
     reason: show ? 'SessionUnhealthy' : null,

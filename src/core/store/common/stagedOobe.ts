@@ -1,7 +1,7 @@
 import type { CommonHandlers } from './CommonHandlers';
 import type { StagedUserProfile } from './CommonInitState';
 
-/** Fields that aren't given keep their values. */
+/** Updates the staged profile. Missing fields keep their values. */
 export function commonStagedOobeUpdateProfile(profile: StagedUserProfile) {
   return { type: 'COMMON_STAGED_OOBE_UPDATE_PROFILE', payload: { profile } } as const;
 }

@@ -6,7 +6,10 @@ import { FEEDBACK_TYPES } from '../report/FeedbackType';
 import { getString } from '../strings';
 
 const Draft = v.object({
-  /** Another after each change. The service files what comes again under the same id once. */
+  /**
+   * The draft's id, which changes with each edit. If a report is sent again with the same id, the
+   * service only files it once.
+   */
   id: v.string(),
   feedbackType: v.picklist(FEEDBACK_TYPES),
   alias: v.string(),
@@ -16,10 +19,10 @@ const Draft = v.object({
 
 export type Draft = v.InferOutput<typeof Draft>;
 
-/** What was written and not sent, for when the form is opened again. */
+/** A report that was written but not sent, for when the form is opened again. */
 export const keptDraft = createPersonRecord('feedbackDraft', Draft, { isOnlyCopy: true });
 
-/** The empty text where a field is in order. */
+/** The errors of the fields. A valid field has an empty text. */
 export type DraftErrors = Record<'alias' | 'summary' | 'description', string>;
 
 export const NO_ERRORS: DraftErrors = { alias: '', summary: '', description: '' };

@@ -72,7 +72,7 @@ test.each([
   expect(feedbackReports()).toMatchObject([
     { feedbackType: 'Bug', alias: 'maya', summary: 'Steps', description: 'Too few' },
   ]);
-  // The application's and the band's.
+  // There are two logs, the application's and the band's.
   await waitFor(() => expect(uploadedLogs()).toHaveLength(2));
 
   await press('Go back');
@@ -145,7 +145,7 @@ test.each([
     'FeatureGateDomainHelloWorldPage',
   );
   setRouting(treatment);
-  // Two presses are one.
+  // The second press is ignored.
   await act(() => Promise.all([openFeedbackForm(), openFeedbackForm()]));
 
   await waitFor(() => expect(pageInFront().name).toBe(page));

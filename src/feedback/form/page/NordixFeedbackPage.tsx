@@ -26,7 +26,7 @@ import {
 } from './testIds';
 import { useFeedbackForm } from './useFeedbackForm';
 
-// A page can be opened by its name alone.
+// The first type is optional, as a page can be opened by its name alone.
 const FirstType = v.fallback(v.picklist(FEEDBACK_TYPES), 'Feedback');
 
 const typeOptions = FEEDBACK_TYPES.map((value) => ({ value, label: getString(`type_${value}`) }));
@@ -34,7 +34,7 @@ const typeOptions = FEEDBACK_TYPES.map((value) => ({ value, label: getString(`ty
 export default function NordixFeedbackPage() {
   const firstType = v.parse(FirstType, usePageParams<'NordixFeedbackPage'>().feedbackType);
   const scrollView = useRef<ScrollViewInstance>(null);
-  // On a small phone the first fields are out of sight of the button.
+  // This shows the first fields, which the button pushes out of sight on a small phone.
   const showFirstFields = () => scrollView.current?.scrollTo({ y: 0 });
   const form = useFeedbackForm(firstType, showFirstFields);
   const { draft, errors, phase, edit, submit, retry, closeOutcome } = form;

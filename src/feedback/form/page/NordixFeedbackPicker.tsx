@@ -20,7 +20,10 @@ interface NordixFeedbackPickerProps<Value> {
   onSelectedValue: (value: Value) => void;
 }
 
-/** The sheet stays open after a choice: a wheel passes other options on its way. */
+/**
+ * A picker in a sheet. The sheet stays open after a choice, as a wheel passes other options on its
+ * way.
+ */
 export function NordixFeedbackPicker<Value extends string>(
   props: NordixFeedbackPickerProps<Value>,
 ) {

@@ -15,7 +15,7 @@ interface NordixFeedbackTextFieldProps extends Pick<
   label: string;
   value: string;
   handleTextChange: (text: string) => void;
-  /** The empty text while the field is valid. */
+  /** The error, which is an empty text while the field is valid. */
   errorMessage: string;
   testID: string;
 }
@@ -31,7 +31,7 @@ export function NordixFeedbackTextField({
   const isInvalid = errorMessage !== '';
 
   return (
-    // For fingers only: keyboard and screen reader go straight to the input.
+    // This area is only for touch. Keyboards and screen readers use the input itself.
     <Pressable
       testID={testID}
       accessible={false}

@@ -30,9 +30,9 @@ export function useFeedbackForm(firstType: FeedbackType, onInvalid: () => void) 
   }));
   const [draft, setDraft] = useState(blank);
   const [phase, setPhase] = useState<Phase>('editing');
-  // Nobody is told off for a field that they haven't got to yet.
+  // Errors don't show at first, as the person may not have reached those fields yet.
   const [showsErrors, setShowsErrors] = useState(false);
-  // A further try repeats it, for the service to see the same report.
+  // The last attempt's data are sent again, so that the service recognizes the report.
   const lastAttempt = useRef<{ id: string; metadata: DeviceMetadata }>(undefined);
   const errors = checkDraft(draft);
 
@@ -65,7 +65,8 @@ export function useFeedbackForm(firstType: FeedbackType, onInvalid: () => void) 
       return;
     }
 
-    // Only now, so that they go up once, and never for a report that was given up.
+    // The logs are uploaded at the end, so that it's done only once, and never for a report that
+    // was given up.
     void requestUploadLogs();
     count('Success');
     change({ summary: '', description: '' });
@@ -78,7 +79,7 @@ export function useFeedbackForm(firstType: FeedbackType, onInvalid: () => void) 
     phase,
     errors: showsErrors ? errors : NO_ERRORS,
 
-    /** The draft stands still while it is on its way. */
+    /** The draft can't be changed while it's being sent. */
     edit: (part: Partial<Draft>) => {
       if (phase !== 'sending') change(part);
     },
@@ -95,7 +96,7 @@ export function useFeedbackForm(firstType: FeedbackType, onInvalid: () => void) 
       }
     },
 
-    // A sheet can still be pressed while it slides away.
+    // This is checked, as the sheet can still be pressed while it slides out.
     retry: () => {
       if (phase !== 'failed' && phase !== 'offline') return;
       count('Retried');

@@ -7,7 +7,10 @@ import { sendFeedbackViaPrevia } from './sendFeedbackViaPrevia';
 let isListening = false;
 let isSending = false;
 
-/** People go on shaking until something shows. */
+/**
+ * Opens the form after a shake. Further shakes are ignored, as people continue until something
+ * shows.
+ */
 async function handleShake(): Promise<void> {
   if (isSending) return;
   isSending = true;
@@ -19,7 +22,7 @@ async function handleShake(): Promise<void> {
   isSending = false;
 }
 
-/** On iOS, a shake of the phone asks for feedback from now on. Asking again does nothing. */
+/** From now on, a shake of the phone opens the feedback form on iOS. Another call does nothing. */
 export function initializePreviaFeedbackShakeDetection(): void {
   if (!isIOS() || isListening) return;
   isListening = true;

@@ -30,7 +30,10 @@ async function launchPreviaFeedbackForm(
   return launch(directedId, [...metadata, `Person ID: ${personId ?? 'None'}`]);
 }
 
-/** The form of the person's test programme, told of build, band and account. Whether it opened. */
+/**
+ * Opens the form of the person's test program, with data about the build, the band and the account.
+ * Returns whether it has opened.
+ */
 export async function openPreviaForm(): Promise<boolean> {
   const { programName, formName } = await getProgramAndFormNames();
   const packageName = BuildInfo.getPackageName();

@@ -11,7 +11,7 @@ const { previa, links, gates, steps } = simulatedPhone;
 
 beforeEach(async () => {
   await preparePhone({ paired: true });
-  // With the treatments of the last test.
+  // This deletes the last test's treatments too.
   await forgetPerson();
 });
 

@@ -17,7 +17,10 @@ async function getFeedbackApplicationUsingCohortix(): Promise<FeedbackApplicatio
   return treatment === 'T2' ? 'Nordix' : 'Previa';
 }
 
-/** Feedback is moving from Previa to Nordix: first for those with access, then for all. */
+/**
+ * Whether the person reports to Nordix. Feedback is moving there from Previa, first for people with
+ * access, and then for all.
+ */
 export async function goesToNordix(): Promise<boolean> {
   const application = await getFeedbackApplicationUsingCohortix();
   return application === 'PreviaOrNordix'

@@ -25,7 +25,10 @@ async function uploadLogs(): Promise<void> {
   }
 }
 
-/** Leaves the application for a feedback form, or for where to get one. Whether anything opened. */
+/**
+ * Leaves the application for a feedback form, or for a page where people can get one. Returns
+ * whether anything has opened.
+ */
 export async function sendFeedbackViaPrevia(): Promise<boolean> {
   if (await goesToNordix()) return sendFeedbackViaNordix();
   if (!(await PreviaIntegration.isPreviaInstalled())) return launchPreviaInstallationURL();

@@ -4,10 +4,10 @@ export const AuthenticationTokenError = createCustomError('AuthenticationTokenEr
 export const FetchNetworkError = createCustomError('FetchNetworkError');
 export const InternetNotReachableError = createCustomError('InternetNotReachableError');
 
-/** The service has answered, but not with a receipt. */
+/** Thrown when the service's answer isn't a receipt. */
 export class FetchApiError extends Error {
   readonly status: number;
-  /** Missing where the body is no JSON. */
+  /** The answer's body. Undefined if it isn't JSON. */
   readonly jsonResponse: unknown;
 
   constructor(message: string, status: number, jsonResponse: unknown) {

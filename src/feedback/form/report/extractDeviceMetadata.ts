@@ -17,7 +17,7 @@ export interface DeviceMetadata {
   deviceOS: 'iOS' | 'Android' | 'Unknown';
   deviceOSVersion: string;
   deviceModel: string;
-  /** The phone, then each connected band. */
+  /** The phone, and then each connected band. */
   devices: DeviceEntry[];
 }
 
@@ -32,7 +32,10 @@ async function describeBand(band: Accessory): Promise<DeviceEntry> {
   return { name, deviceSerialNumber: serialNumber, deviceType, versionName, version: `${version}` };
 }
 
-/** Rejects when a band doesn't answer: there is no partial record. */
+/**
+ * Collects data about the phone and the bands. Rejects when a band doesn't answer, as there are no
+ * partial records.
+ */
 export async function extractDeviceMetadata(): Promise<DeviceMetadata> {
   const applicationVersion = BuildInfo.getApplicationVersion();
   const phone = {

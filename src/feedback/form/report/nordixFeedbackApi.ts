@@ -47,13 +47,16 @@ async function post(report: object, token: string) {
       return { ok, status, body: parseJson(await response.text(), v.unknown()) };
     });
   } catch (error) {
-    // It may have gone on the way.
+    // The network may have been lost meanwhile.
     await requireInternet();
     throw new FetchNetworkError(`The report got no answer: ${describeError(error)}`, error);
   }
 }
 
-/** A report that is sent again under its `id` is filed once, also if only the answer was lost. */
+/**
+ * Sends a report. If it's sent again with the same `id`, it's only filed once, so it can be
+ * repeated after a lost answer.
+ */
 async function sendFeedback(
   feedbackType: FeedbackType,
   deviceMetadata: DeviceMetadata,
@@ -67,7 +70,7 @@ async function sendFeedback(
   const { ok, status, body } = await post(report, await requireToken());
   if (ok) return;
 
-  // So that the next try has a new token.
+  // This makes the next attempt use a new token.
   if (status === 403) await Authentication.invalidateTokenCache();
   throw new FetchApiError(`The service answered ${status}.`, status, body);
 }

@@ -14,7 +14,10 @@ async function succeeds(stepName: string, step: () => Promise<void>): Promise<bo
   }
 }
 
-/** Whether the band gave its log and the upload went through. Never rejects. */
+/**
+ * Uploads the logs. Returns whether the band has sent its log and the upload has worked. Never
+ * rejects.
+ */
 export async function requestUploadLogs(): Promise<boolean> {
   const outcomes = await Promise.all([
     succeeds('RequestRosselDeviceLog', requestRosselDeviceLog),

@@ -19,7 +19,7 @@ async function openReview(deviceFamily: string): Promise<void> {
   }
 }
 
-/** Pops up once over the page that holds it, for a regular user whose device is released for it. */
+/** Opens once above its page, for regular users whose device can be reviewed. */
 export function CorvaneReviewBottomSheet() {
   const isFocused = useIsPageFocused();
   const [deviceFamily, setDeviceFamily] = useState<string>();

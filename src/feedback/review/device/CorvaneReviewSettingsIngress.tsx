@@ -26,7 +26,7 @@ function ReviewRow({ deviceFamily, navigateToWebview }: ReviewRowProps) {
     void corvaneReviewFeatureEventLogger('corvane_review_settings_section_clicked');
     setIsOpening(true);
     const isOpen = await navigateToCorvaneReview(deviceFamily, (review) => {
-      // Whoever has gone to another page meanwhile stays there.
+      // If the person has opened another page meanwhile, they stay there.
       if (!page || page.isFocused()) navigateToWebview(review);
     });
     setIsOpening(false);
@@ -46,7 +46,7 @@ function ReviewRow({ deviceFamily, navigateToWebview }: ReviewRowProps) {
   );
 }
 
-/** The last row of a device's settings page. It is called, not mounted. */
+/** The last row of a device's settings page. It's called as a function, not mounted. */
 export function CorvaneReviewSettingsIngress(
   deviceFamily: string,
   navigateToWebview: NavigateToWebview,

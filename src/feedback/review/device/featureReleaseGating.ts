@@ -4,7 +4,7 @@ import { isDebugBuild, isStoreBuild } from '#platform/utilities';
 import { deviceReviews, type ReviewPlacement } from '../features';
 import { log } from '../telemetry';
 
-/** Whether the invitation may show there. Testers' builds never invite. */
+/** Whether the invitation may show there. It never does in testers' builds. */
 export async function featureReleaseGating(
   deviceFamily: string,
   placement: ReviewPlacement,

@@ -28,7 +28,10 @@ async function getOwnedFamilies(): Promise<string[]> {
   }
 }
 
-/** The family to ask about now, if any. It is answered once on a phone, to a caller that still waits. */
+/**
+ * The family of a device that can be reviewed now, if there is one. On each phone it's only
+ * returned once, and only if the caller is still waiting.
+ */
 export async function findDeviceToReview(
   isStillWanted: () => boolean,
 ): Promise<string | undefined> {

@@ -37,7 +37,10 @@ async function findReviewAddress(deviceFamily: string): Promise<string | undefin
   return undefined;
 }
 
-/** Opens the device's review page of the online store, and says whether it could. If not, it tells. */
+/**
+ * Opens the device's review page in the online store, and returns whether that has worked. If not,
+ * a toast explains it.
+ */
 export async function navigateToCorvaneReview(
   deviceFamily: string,
   navigateToWebview: NavigateToWebview,

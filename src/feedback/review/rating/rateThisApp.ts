@@ -21,7 +21,7 @@ let isCountingDays = false;
 
 const logFailure = (error: unknown) => log.error(`Rate this app: ${describeError(error)}`);
 
-/** Leaves the application for its listing. Rejects if the phone can't open that. */
+/** Opens the application's page in the store. Rejects if the phone can't do that. */
 export async function openStore(): Promise<void> {
   const setting = isIOS() ? 'appUpdateStoreAddressIos' : 'appUpdateStoreAddressAndroid';
   await NativeLinks.openURL(buildSettings.get(setting));
@@ -39,7 +39,10 @@ async function askIfDue(): Promise<void> {
   ]);
 }
 
-/** Such an action is also the moment at which a regular user is asked, once. Returns at once. */
+/**
+ * Notes an action that suggests that the person likes the application. Regular users are then asked
+ * for a rating, once. This returns at once.
+ */
 export function storeRateThisAppActionsTracker(action: RateThisAppAction, isDone: boolean): void {
   changeUsage((usage) => ({ ...usage, actions: { ...usage.actions, [action]: isDone } }))
     .then(() => (isDone ? askIfDue() : undefined))
@@ -57,7 +60,9 @@ function countToday(): void {
   ).catch(logFailure);
 }
 
-/** Counts the days on which the application is in front, from today. Asking again does nothing. */
+/**
+ * Counts the days on which the application is in front, from today on. Another call does nothing.
+ */
 export function registerAppStateWithUpdateDailyUsageForRateThisAppActionsTracker(): void {
   if (isCountingDays) return;
   isCountingDays = true;

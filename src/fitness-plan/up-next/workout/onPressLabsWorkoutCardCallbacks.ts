@@ -118,8 +118,8 @@ export const onPressLabsWorkoutCardCallbacks =
       if (!isSamePerson()) return;
       setAreRecommendationsLoading(true);
       isCompleted = true;
-      if (activitySessionId && adhered) {
-        const workout = toWorkout(activitySessionId);
+      if (activitySessionId && adhered && planId !== undefined) {
+        const workout = { ...toWorkout(activitySessionId), planId };
         void keepPlanWorkout(workout).then((isWritten) => (isKept = isWritten));
       }
       setTimeout(stopWaiting, WAIT_FOR_DETAILS_MS);

@@ -6,41 +6,13 @@ import * as v from 'valibot';
 
 import { homePageLog } from '#home/feed';
 import { Authentication, createPersonMemory, createPersonRecord } from '#platform/authentication';
-import {
-  createSerialQueue,
-  describeError,
-  ONE_SECOND_MS,
-  readStoredJson,
-  RivuzePersistentStorage,
-  timeout,
-} from '#platform/utilities';
+import { createSerialQueue, describeError, ONE_SECOND_MS, timeout } from '#platform/utilities';
 
 export const SELECTED_PINNED_METRICS_CACHE_KEY = 'RivuzeHomePage.selectedPinnedMetrics';
 
-const StoredChoice = v.object({
-  personId: v.nullable(v.string()),
-  tileIds: v.array(v.string()),
-});
-
-type StoredChoice = v.InferOutput<typeof StoredChoice>;
-
-const record = createPersonRecord(SELECTED_PINNED_METRICS_CACHE_KEY, StoredChoice, {
+const record = createPersonRecord(SELECTED_PINNED_METRICS_CACHE_KEY, v.array(v.string()), {
   isOnlyCopy: true,
-  // Nothing is stored under this key, so the record leaves alone what is under the bare key.
-  former: {
-    key: `${SELECTED_PINNED_METRICS_CACHE_KEY}.none`,
-    meaning: { personId: null, tileIds: [] },
-  },
 });
-
-/**
- * Reads the choice that earlier releases kept for everybody, under the bare key. It names its
- * person, and waits for them.
- */
-async function readFormer(personId: string | null): Promise<StoredChoice | null> {
-  const former = await readStoredJson(SELECTED_PINNED_METRICS_CACHE_KEY, StoredChoice);
-  return former?.personId === personId ? former : null;
-}
 
 /** How long the tiles wait for the stored choice. */
 const READ_LIMIT_MS = 2 * ONE_SECOND_MS;
@@ -49,11 +21,7 @@ const choice = createPersonMemory<readonly string[] | undefined>(() => undefined
 const changes = new Subject<void>();
 const inTurn = createSerialQueue();
 
-async function readChoice(): Promise<readonly string[]> {
-  const personId = await Authentication.getCurrentPersonId();
-  const stored = (await record.read()) ?? (await readFormer(personId));
-  return stored?.personId === personId ? stored.tileIds : [];
-}
+const readChoice = async (): Promise<readonly string[]> => (await record.read()) ?? [];
 
 function readChoiceOrNone(): Promise<readonly string[]> {
   return timeout(inTurn(readChoice), READ_LIMIT_MS).catch((error: unknown) => {
@@ -71,8 +39,7 @@ async function learnChoice(ask: () => Promise<readonly string[]>): Promise<void>
 export function savePinnedMetrics(tileIds: readonly string[]): Promise<void> {
   return learnChoice(() =>
     inTurn(async () => {
-      const personId = await Authentication.getCurrentPersonId();
-      await record.write({ personId, tileIds: [...tileIds] });
+      await record.write([...tileIds]);
       return tileIds;
     }),
   );
@@ -81,11 +48,7 @@ export function savePinnedMetrics(tileIds: readonly string[]): Promise<void> {
 /** Part of a deletion of the person's data. A sign-out or a change of person leaves the choice. */
 export async function forgetPinnedMetrics(): Promise<void> {
   await inTurn(async () => {
-    const personId = await Authentication.getCurrentPersonId();
-    if (personId) await record.remove();
-    if (await readFormer(personId)) {
-      await RivuzePersistentStorage.removeItem(SELECTED_PINNED_METRICS_CACHE_KEY);
-    }
+    if (await Authentication.getCurrentPersonId()) await record.remove();
   });
   choice.clear();
 }

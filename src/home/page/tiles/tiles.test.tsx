@@ -29,10 +29,12 @@ function expectTiles(names: string[]) {
   return waitFor(() => expect(shown()).toEqual(names));
 }
 
-function storeChoice(personId: string, ...domains: string[]) {
+const PLACE = `onlyCopy:account.MAYA:person-maya:${KEY}`;
+
+function storeChoice(...domains: string[]) {
   // Domains with a reminder have their tile one place earlier.
   const tileIds = domains.map((name) => `pct://${name}/card${name === 'pulse' ? 11 : 12}`);
-  storage.set(KEY, JSON.stringify({ personId, tileIds }));
+  storage.set(PLACE, JSON.stringify({ personId: 'person-maya', value: tileIds }));
 }
 
 beforeEach(async () => {
@@ -84,34 +86,17 @@ test("a choice that can't be stored says so, and closing the sheet drops it", as
 });
 
 test.each([
-  ['of whose tiles one is gone', () => storeChoice('person-maya', 'pulse', 'gone'), ['Pulse']],
-  ['whose tiles are all gone', () => storeChoice('person-maya', 'gone'), FIRST_FOUR],
-  ['of another person', () => storeChoice('person-jonas', 'pulse'), FIRST_FOUR],
-  ['that is broken', () => storage.set(KEY, '{'), FIRST_FOUR],
+  ['of whose tiles one is gone', () => storeChoice('pulse', 'gone'), ['Pulse']],
+  ['whose tiles are all gone', () => storeChoice('gone'), FIRST_FOUR],
+  ['that is broken', () => storage.set(PLACE, '{'), FIRST_FOUR],
 ])('a stored choice %s', async (_, prepare, names) => {
   prepare();
   await showTiles();
   await expectTiles(names);
 });
 
-test("an earlier release's choice waits for its person, until all data is deleted", async () => {
-  // As after a sign-in to the earlier release, the stored choice names no person, so it's nobody's.
-  storage.set('onlyCopy:formerValuesOwner', '');
-  storeChoice('person-maya', 'pulse');
-  addPerson('maya', { id: 'person-ada', name: 'Ada', welvixEnrollmentStatus: 'ENROLLED' });
-  await Authentication.setCurrentPersonId('person-ada');
-  await showTiles();
-  await expectTiles(FIRST_FOUR);
-  await act(forgetPinnedMetrics);
-
-  await act(() => Authentication.setCurrentPersonId('person-maya'));
-  await expectTiles(['Pulse']);
-  await act(forgetPinnedMetrics);
-  await expectTiles(FIRST_FOUR);
-});
-
 test('no other tile stands in for a chosen one that may still come', async () => {
-  storeChoice('person-maya', 'pulse');
+  storeChoice('pulse');
   const { manager, container } = await showTiles({ hanging: 'Pulse' });
 
   await waitFor(() => expect(manager.getLoadedSlots().size).toBeGreaterThan(50));

@@ -10,7 +10,10 @@ const Menu = parseTypesafeSettingsMenuManifest({
   ],
 }).forPageId('SettingsMain');
 
-/** The main settings page's device slots by themselves, also where that page shows cards. */
+/**
+ * Shows the device slots of the main settings page by themselves, even when that page shows cards
+ * instead.
+ */
 export default function AccessorySettingsPlacementDebugPage() {
   return (
     <RivuzeNavigationScrollingChildPage

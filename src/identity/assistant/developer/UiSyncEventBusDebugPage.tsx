@@ -9,7 +9,7 @@ const LOOK_EVERY_MS = 100;
 
 export default function UiSyncEventBusDebugPage() {
   const [stage, setStage] = useState(OrvelUiSyncEventBus.getState);
-  // Not an actor: the bus would keep it for good.
+  // This reads the state regularly instead of adding an actor, as the bus would keep that for good.
   useInterval(() => setStage(OrvelUiSyncEventBus.getState()), LOOK_EVERY_MS);
 
   return (

@@ -20,7 +20,7 @@ import { thirdPartyMetricsRecorder as metrics, type Operation } from '../metrics
 import { ThirdPartyError, ThirdPartyTimeoutError } from './errors';
 
 const LOG_TAG = 'ThirdPartyQueries';
-/** For a call with all its retries. */
+/** The time limit of a call, including its retries. */
 const TIME_LIMIT_MS = 15 * ONE_SECOND_MS;
 const PASSING_TROUBLES = new Set([429, 500, 503]);
 

@@ -17,7 +17,7 @@ const memory = createPersonMemory(() => ({
 }));
 type KnownPartners = ReturnType<typeof memory.get>;
 
-/** The current person's partners, as the service has told or done it last. */
+/** The current person's partners, as the service last reported or changed them. */
 export const getKnownPartners = memory.get;
 
 function keep(known: KnownPartners, statuses: Statuses): void {
@@ -36,7 +36,10 @@ export async function loadPartners(): Promise<Statuses> {
   return statuses;
 }
 
-/** What the service has done shows at once, however long it takes to list the partners again. */
+/**
+ * Notes a change that the service has made, so that it shows before the partners have been listed
+ * again.
+ */
 export function noteLink(
   known: KnownPartners,
   partnerId: string,

@@ -10,7 +10,7 @@ const LinkStatuses = v.object({ partnerLinkStatuses: v.array(PartnerLinkStatus) 
 const ApprovalPage = v.object({ Location: v.pipe(v.string(), v.check(isHttpsAddress)) });
 const Removal = v.object({ result: v.optional(v.unknown()) });
 
-/** Without a schema nobody reads the answer. */
+/** Measures a call to the service. Without a schema, the answer isn't read. */
 function measured<Answer = void>(
   operation: Operation,
   call: Call,
@@ -34,7 +34,10 @@ export function getPartnerLinkInfo(partnerId: string) {
   );
 }
 
-/** `entitlements` is a list of identifiers, as JSON. Nothing is shared before the approval. */
+/**
+ * Returns the address at which the person approves the link. `entitlements` is a list of
+ * identifiers as JSON. Nothing is shared before the approval.
+ */
 export function getAuthorizationCallbackUrl(partnerId: string, entitlements: string) {
   const path = `${pathOf(partnerId)}/link`;
   return measured(
@@ -44,7 +47,7 @@ export function getAuthorizationCallbackUrl(partnerId: string, entitlements: str
   );
 }
 
-/** The link is gone only if `result` is "Success". */
+/** Removes a link. That has only worked if `result` is "Success". */
 export function deauthorize(partnerId: string) {
   return measured('deauthorize', { method: 'DELETE', path: `${pathOf(partnerId)}/link` }, Removal);
 }

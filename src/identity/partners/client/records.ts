@@ -10,18 +10,21 @@ export type Partner = v.InferOutput<typeof Partner>;
 export const PartnerLinkStatus = v.object({
   isLinked: v.boolean(),
   partner: Partner,
-  /** What a linked partner has been granted. */
+  /** The data that a linked partner may read. */
   entitlements: v.nullish(v.array(v.object({ entitlement: v.string() })), []),
-  /** ISO 8601. */
+  /** When the link was created, in ISO 8601. */
   linkCreatedDate: v.fallback(v.optional(v.string()), undefined),
 });
 export type PartnerLinkStatus = v.InferOutput<typeof PartnerLinkStatus>;
 
 export const PartnerLinkInfo = v.object({
   partnerId: v.string(),
-  /** The partner's own names for what it asks for, in the order in which they are shown. */
+  /**
+   * The data that the partner asks for, by the partner's own names and in the order in which they
+   * show.
+   */
   entitlements: v.array(v.string()),
-  /** From those names to our identifiers. */
+  /** Our identifiers for the partner's names. */
   entitlementMappings: v.pipe(
     v.record(v.string(), v.string()),
     v.transform((mappings) => new Map(Object.entries(mappings))),

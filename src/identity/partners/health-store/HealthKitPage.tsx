@@ -33,7 +33,10 @@ const requestAccess = thirdPartyHealthDataMetrics.decorateAsync('RequestAccess')
   ThirdPartyHealthDataModule.requestOSFitnessDataAccess,
 );
 
-/** The phone never tells what the person has allowed, so the page ends on where to look. */
+/**
+ * Connects the phone's health store. The phone doesn't report what the person has allowed, so the
+ * page ends with where to find that.
+ */
 export default function HealthKitPage() {
   const page = usePageHandle();
   const hasHealthStore = useHasHealthStore();

@@ -4,7 +4,7 @@ import { ThirdPartyHealthDataModule } from '#connectivity/accessory';
 
 import { thirdPartyHealthDataMetrics } from '../metrics';
 
-/** Nothing until the phone has answered. */
+/** Whether the phone has a health store. Undefined until it has answered. */
 export function useHasHealthStore(): boolean | undefined {
   const [hasHealthStore, setHasHealthStore] = useState<boolean>();
 

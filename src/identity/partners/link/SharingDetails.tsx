@@ -19,7 +19,10 @@ interface SharingDetailsProps {
 
 const PICTURE_WIDTH = 176;
 const LOGO_SIZE = 88;
-/** On a lower screen the picture would push the page's button out of sight. */
+/**
+ * The picture only shows on screens of at least this height, as it would push the button off
+ * others.
+ */
 const LEAST_HEIGHT_FOR_PICTURE = 740;
 
 function describeSharing({ status, info }: SharingDetailsProps): string {
@@ -39,7 +42,10 @@ function describeSharing({ status, info }: SharingDetailsProps): string {
   return `${data} ${getString('third_party_connect_to_partner', values)}`;
 }
 
-/** A name that we have no identifier for is listed, but there's nothing to switch. */
+/**
+ * A kind of data that the partner asks for. If we have no identifier for it, it's listed without a
+ * switch.
+ */
 function EntitlementRow({ name, info, choice }: SharingDetailsProps & { name: string }) {
   const entitlement = info.entitlementMappings.get(name);
   if (entitlement === undefined) return <RivuzeListItemToggle name={name} value disabled />;
@@ -59,7 +65,7 @@ export function SharingDetails(props: SharingDetailsProps) {
   const names = { partnerName: partner.name };
   const { height } = useSafeWindowDimensions();
 
-  // A Wbal partner asks for no kind of data here: its terms stand on its own page.
+  // A Wbal partner asks for no kinds of data here, as its own page shows its terms.
   if (props.info.entitlements.length === 0) {
     return (
       <View style={styles.top}>

@@ -14,7 +14,10 @@ import { getString } from '../strings';
 import { timeLoad } from '../timeLoad';
 import { PartnerPage } from './PartnerPage';
 
-/** The list that led here may be an old one: whether data is shared, only the service can tell. */
+/**
+ * Loads the partner again, as the list on the page before may be outdated, and only the service
+ * knows whether data are shared.
+ */
 async function loadPartner(id: string) {
   const [info, statuses] = await Promise.all([getPartnerLinkInfo(id), loadPartners()]);
   const status = statuses.find(({ partner }) => partner.id === id);

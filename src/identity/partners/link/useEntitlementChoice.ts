@@ -4,7 +4,7 @@ import type { PartnerLinkInfo, PartnerLinkStatus } from '../client/records';
 import { getString } from '../strings';
 import { showToast } from '../toasts';
 
-/** The switches of one partner. A new link starts with all that the partner asks for. */
+/** The switches of a partner. For a new link, everything that the partner asks for is on. */
 export function useEntitlementChoice(status: PartnerLinkStatus, info: PartnerLinkInfo) {
   const offered = info.entitlements.flatMap((name) => info.entitlementMappings.get(name) ?? []);
   const [saved, setSaved] = useState<ReadonlySet<string>>(

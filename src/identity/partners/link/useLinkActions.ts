@@ -16,7 +16,9 @@ import { getString } from '../strings';
 import { showErrorToast, showToast } from '../toasts';
 import type { EntitlementChoice } from './useEntitlementChoice';
 
-/** Linking, saving and unlinking: one at a time. The list beneath loads anew when it's back. */
+/**
+ * Links, saves and unlinks, one at a time. The list below reloads when the person returns to it.
+ */
 export function useLinkActions(
   partner: Partner,
   { partnerId }: PartnerLinkInfo,
@@ -31,7 +33,7 @@ export function useLinkActions(
   const isRunning = useRef(false);
   const names = { partnerName: partner.name };
 
-  /** The client has logged a failure already. */
+  /** The client has already logged the failure. */
   function run(action: () => Promise<void>) {
     if (isRunning.current) return;
     isRunning.current = true;
@@ -53,7 +55,10 @@ export function useLinkActions(
     if (page.isFocused()) ExternalWebContent.launchUrlWithInAppBrowser(Location);
   }
 
-  /** The browser doesn't tell what the person has decided. Without a link, the switches stay. */
+  /**
+   * Checks whether there's a link now, as the browser doesn't report the person's decision. If
+   * there is none, the switches stay.
+   */
   async function checkLink() {
     linkTimer.stop();
     const statuses = await loadPartners().catch(() => undefined);
@@ -102,7 +107,7 @@ export function useLinkActions(
         getString('third_party_stopped_sharing_with', names),
       );
     } catch (failure) {
-      // The link may be gone all the same: the list will tell.
+      // The link may have been removed anyway. The list will show it.
       metrics.recordError('PartnerUnlinkRequest', `UnlinkError-${partner.id}`);
       showErrorToast(failure);
     }

@@ -15,7 +15,7 @@ interface PartnerGroupProps {
 
 const LOGO_SIZE = rivuzeSpacing.xl;
 
-/** By character codes: capitals come first. */
+/** Sorts partners by character codes, so capitals come first. */
 function byName({ partner: a }: PartnerLinkStatus, { partner: b }: PartnerLinkStatus) {
   return Number(a.name > b.name) - Number(a.name < b.name);
 }

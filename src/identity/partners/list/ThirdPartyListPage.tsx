@@ -58,7 +58,8 @@ export default function ThirdPartyListPage() {
   const { status, reload } = useAsyncLoader(load);
   const [statuses] = useBehaviorSubject(getKnownPartners().statuses);
   const hasFailed = status === 'error';
-  // A link may have changed meanwhile. What is known stays, and a failure is told.
+  // The list reloads on each return, as a link may have changed. The old one stays meanwhile, and a
+  // failure is shown.
   useReturn(reload);
 
   return (

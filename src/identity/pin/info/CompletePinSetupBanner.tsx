@@ -17,11 +17,11 @@ export function CompletePinSetupBanner({ onComplete }: { onComplete: () => void 
 
   function finish() {
     onComplete();
-    // The feed's card invites to the same.
+    // The feed's card has the same invitation, so it's reloaded.
     requestFeedReload({ domain: DOMAIN_NAME });
   }
 
-  /** Whoever could set a first PIN unasked would hold what guards all else. */
+  /** Sets up the PIN. This needs a proof of identity, as the first PIN protects everything else. */
   async function enroll() {
     if (!(await prove('pin'))) throw new UserCancelledException('No proof of identity was given.');
     await PcaPersonAuthentication.initiatePinEnrollment();

@@ -43,7 +43,7 @@ export function VerificationInfoClaim(props: VerificationInfoClaimProps) {
   );
 }
 
-/** In the claims' place, once a PIN has taken over from them. */
+/** Shows the PIN's state instead of the address and number, if the person uses a PIN. */
 export function PinStatus() {
   return (
     <View>

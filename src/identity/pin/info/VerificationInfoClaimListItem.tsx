@@ -24,7 +24,7 @@ interface VerificationInfoClaimListItemProps {
   claimType: keyof typeof ROWS;
   claimValue?: string;
   userName?: string;
-  /** Then claims can only be read. */
+  /** Whether the person uses a PIN. The address and number can't be changed then. */
   showPinExperience: boolean;
 }
 

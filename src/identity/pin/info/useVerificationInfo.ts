@@ -25,9 +25,9 @@ type Facts = v.InferOutput<typeof Facts>;
 
 export type VerificationInfo =
   | { status: 'loading'; facts?: undefined }
-  /** The facts are those that were known last, if any were. */
+  /** The request has failed. The facts are the last known ones, if there are any. */
   | { status: 'failed'; isOffline: boolean; facts?: Facts }
-  /** The person has no session on this phone, and without one the service tells nothing. */
+  /** The person has no session on this phone, so the service refuses the request. */
   | { status: 'signedOut'; facts?: undefined }
   | { status: 'loaded'; facts: Facts };
 
@@ -64,7 +64,10 @@ const MISSING: Partial<Record<VerificationInfo['status'], 'awaited' | 'failed'>>
   failed: 'failed',
 };
 
-/** Read at each return to the page: those above it change the claims, and so do other phones. */
+/**
+ * Loads the verification info. It's reloaded at each return to the page, as pages above it or other
+ * phones may have changed it.
+ */
 export function useVerificationInfo() {
   const [info, setInfo] = useState<VerificationInfo>({ status: 'loading' });
   const [isRefreshing, setIsRefreshing] = useState(false);
@@ -81,18 +84,19 @@ export function useVerificationInfo() {
 
   const begin = useEffectEvent(read);
   useEffect(() => void begin(), []);
-  // Coming back from the help page, or with the code, must not end a sign-in that waits for it.
+  // This doesn't reload while the person signs in, as returning from the help page, or with the
+  // code, must not end that.
   useReturn(() => {
     if (info.status !== 'signedOut') void read();
   });
 
-  /** For when what shows is known to be out of date. */
+  /** Loads the info again, and hides the old one, as it's known to be outdated. */
   function reload() {
     setInfo({ status: 'loading' });
     void read();
   }
   useAskAgain(MISSING[info.status], (isNetworkBack) => {
-    // An error about the network would be untrue by now.
+    // When the network returns, the error about it has to disappear.
     if (isNetworkBack && !info.facts) reload();
     else void read();
   });
@@ -100,7 +104,7 @@ export function useVerificationInfo() {
   return {
     info,
     isRefreshing,
-    /** What shows stays until the answer is there. */
+    /** Loads the info again. The old one stays until the answer arrives. */
     refresh: () => {
       setIsRefreshing(true);
       void read();

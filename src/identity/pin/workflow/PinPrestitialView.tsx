@@ -11,7 +11,7 @@ import { usePinEnrollment } from '../usePinEnrollment';
 
 export function PinPrestitialView() {
   const page = usePageHandle();
-  // The dialog sets a PIN up, or asks for the one that the person has.
+  // The dialog sets up a PIN, or asks for the existing one.
   const askForPin = usePinEnrollment(
     'pin_prestitial_unhandled_error_toast',
     () => page.replace('PinVerificationSuccess'),

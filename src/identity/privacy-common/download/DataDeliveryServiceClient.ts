@@ -14,20 +14,26 @@ import {
 
 import { DdsError } from './DdsError';
 
-/** For both attempts: a slow answer is waited for, and only what fails at once is repeated. */
+/**
+ * The time limit for both attempts together. Slow answers are awaited, and only quick failures are
+ * repeated.
+ */
 const TIME_LIMIT_MS = 15 * ONE_SECOND_MS;
 const RETRY_WAIT_MS = 250;
 
 const DownloadStatus = v.object({
   exists: v.boolean(),
   requestId: ifReadable(v.string()),
-  /** "Completed" once the data is ready. */
+  /** The request's status: "Completed" when the data are ready. */
   status: ifReadable(v.string()),
 });
 
 const Receipt = v.object({ requestId: ifReadable(v.string()) });
 
-/** A request that fails is sent once more: the service opens only one for a person. */
+/**
+ * Sends a request, and repeats it once if it fails. That's safe, as the service only keeps one for
+ * each person.
+ */
 async function send(method: 'GET' | 'POST', accessToken: string, body?: object) {
   const url = `${buildSettings.get('dataDeliveryEndpoint')}/requests`;
   const headers = { map: accessToken, 'Content-Type': 'application/json' };
@@ -47,12 +53,12 @@ async function send(method: 'GET' | 'POST', accessToken: string, body?: object) 
   const reply = await giveUpAfter(TIME_LIMIT_MS, (signal) =>
     retry(() => exchange(signal), { retries: 1, minTimeout: RETRY_WAIT_MS }),
   );
-  // Or the next try would come with the same token.
+  // Without this, the next attempt would use the same token.
   if (reply.statusCode === HttpStatusCode.FORBIDDEN) await Authentication.invalidateTokenCache();
   return reply;
 }
 
-/** The service that prepares a copy of all that is kept about the token's person. */
+/** The client of the service that prepares a copy of all data about the token's person. */
 export const DataDeliveryServiceClient = {
   async checkDownloadStatus(accessToken: string) {
     const { statusCode, text } = await send('GET', accessToken);
@@ -64,14 +70,14 @@ export const DataDeliveryServiceClient = {
     throw new DdsError("The data delivery service's answer can't be read.", statusCode);
   },
 
-  /** A refusal is an answer too. Any answer may name a request. */
+  /** Requests a copy. A refusal is returned too, as any answer may contain a request's id. */
   async requestDataDownload(accessToken: string, requestTime: string) {
     const { statusCode, text } = await send('POST', accessToken, { requestTime });
     return { statusCode, requestId: parseJson(text, Receipt)?.requestId };
   },
 };
 
-/** The page that hands the data out, after a sign-in of its own. */
+/** The address of the page where the data can be downloaded. It has its own sign-in. */
 export function getDownloadPageUrl(requestId: string): string {
   const page = buildSettings.get('dataDeliveryDownloadPage');
   return `${page}?requestId=${encodeURIComponent(requestId)}`;

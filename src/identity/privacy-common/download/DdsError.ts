@@ -1,4 +1,4 @@
-/** The data delivery service has refused, or its answer can't be read. */
+/** Thrown when the data delivery service has refused, or its answer can't be read. */
 export class DdsError extends Error {
   override readonly name = 'DdsError';
   readonly statusCode: number;

@@ -66,7 +66,7 @@ describe('the banner', () => {
     await loadFeed();
     await expectBanner(READY);
 
-    // The service has the copy for some hours more.
+    // The service keeps the copy for some hours longer.
     clock.set('2025-06-20T00:01');
     await loadFeed();
     await expectBanner(undefined);
@@ -85,7 +85,7 @@ describe('the banner', () => {
     await loadFeed();
     await expectBanner(undefined);
 
-    // An id that the service names late is none.
+    // If the request has no id, there's nothing to download.
     const key = recordKeyOf('maya');
     storage.set(key, storage.get(key)?.replace('request-1', '') ?? '');
     await loadFeed();

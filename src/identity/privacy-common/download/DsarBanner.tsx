@@ -19,11 +19,11 @@ const personChanges = new Observable<void>((observer) =>
   subscribeToPersonChange(() => observer.next()),
 );
 
-// A new person sees nothing until it's known whose the banner is.
+// The banner's content. It belongs to a person, so that a new one never sees another's.
 const news = createPersonMemory<DsarNews | undefined>(() => undefined);
 const readNews = () => news.load(readDsarNews, (answer) => answer).catch(logFailure);
 
-/** Before home is drawn: the banner then stands from the first frame on. */
+/** Reads the banner's content before home is drawn, so that it shows from the first frame on. */
 export async function recallDsarNews(): Promise<void> {
   await readNews();
   if (news.get()) await loadAhead(DsarNewsBanner);
@@ -36,10 +36,10 @@ const newsChanges = personChanges.pipe(
   ),
 );
 
-/** Tells the person that the copy of their data is being prepared, or ready. Mostly it's nothing. */
+/** Says that the copy of the person's data is being prepared, or is ready. Usually it's empty. */
 export function DsarBanner() {
   useObservable(newsChanges);
-  // Known in the first draw already, by which home's list measures its header.
+  // This is read while drawing, as home's list measures its header at the first draw.
   const current = news.get();
   useEffect(() => void dsarBannerStatus.updateDsarBannerStatus(), []);
 

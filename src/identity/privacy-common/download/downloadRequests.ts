@@ -12,7 +12,10 @@ import { DdsError } from './DdsError';
 
 const log = createLogger(BASE_LOGGING_TAG);
 
-/** Holds the newest request's id, a comma and its time, for whoever looks into what went wrong. */
+/**
+ * The key for the newest request's id and time, separated by a comma. They are only stored to
+ * investigate problems.
+ */
 export const ddsRequestId = 'ddsRequestId';
 
 async function keepReceipt(requestId: string, requestTime: string): Promise<void> {
@@ -24,7 +27,7 @@ async function keepReceipt(requestId: string, requestTime: string): Promise<void
   }
 }
 
-/** Whether the person has a request, be it being prepared or ready. */
+/** Whether the person has a request, which may be in preparation or ready. */
 export async function isDownloadInProgress(accessToken: string): Promise<boolean> {
   const { exists, requestId } = await DataDeliveryServiceClient.checkDownloadStatus(accessToken);
   if (requestId) log.debug(`download in progress with requestId: ${requestId}`);

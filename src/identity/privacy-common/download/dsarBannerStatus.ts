@@ -14,15 +14,15 @@ import { privacyMetrics } from '../telemetry/metrics';
 import { DataDeliveryServiceClient } from './DataDeliveryServiceClient';
 import { ddsRequestId } from './downloadRequests';
 
-/** Under the names that the steps have always had for the metrics service. */
+/** The steps are recorded under their older names, which the metrics service knows. */
 const { decorate, decorateAsync } = privacyMetrics;
 
 const AVAILABLE_FOR = { days: 7 };
 
 const Download = v.object({
-  /** Empty until the data is ready. */
+  /** The request's id. It's empty until the data are ready. */
   requestId: v.string(),
-  /** The day on which the phone first saw it ready: "2025-06-13". */
+  /** The day on which the phone first saw that the data are ready: "2025-06-13". */
   readyOn: v.nullable(v.string()),
   isDismissed: v.boolean(),
 });
@@ -31,7 +31,7 @@ type Download = v.InferOutput<typeof Download>;
 
 const PREPARING: Download = { requestId: '', readyOn: null, isDismissed: false };
 
-/** The request that the phone follows for the current person. */
+/** The current person's request, if there is one. */
 const record = createPersonRecord('dataDownload', Download, { isOnlyCopy: true });
 
 const FORMER_KEYS = [
@@ -44,7 +44,10 @@ const FORMER_KEYS = [
   'completedDate',
 ];
 
-/** Earlier releases kept one request for all. It names its person, and waits for them. */
+/**
+ * Reads the request as earlier releases stored it. They had only one for all persons, with its
+ * person's id.
+ */
 async function readFormer(personId: string): Promise<Record<string, string | null> | null> {
   const former = await RivuzePersistentStorage.multiGet(FORMER_KEYS);
   return former.dsarPersonId === personId ? former : null;
@@ -56,7 +59,7 @@ function understandFormer(former: Record<string, string | null> | null): Downloa
   const isDismissed = former.isBannerLoading !== 'TRUE' && former.isBannerReady !== 'TRUE';
   if (former.dsarRequestStatus !== 'Completed') return { ...PREPARING, isDismissed };
 
-  // "Fri Jun 13 2025", whatever the phone's language.
+  // The date is in the form "Fri Jun 13 2025", whatever the phone's language is.
   const day = DateTime.fromFormat(former.completedDate ?? '', 'EEE MMM dd yyyy', {
     locale: 'en-US',
   });
@@ -74,12 +77,12 @@ export function logFailure(error: unknown): void {
   log.error(`Error occurred: ${describeError(error)}`);
 }
 
-/** Tells of each change of the stored state, when it is through. */
+/** Fires after each change of the stored state. */
 export const dsarBannerChanges = new Subject<void>();
 
 const inTurn = createSerialQueue();
 
-/** One after another: a slow status check must not write over a newer request. */
+/** Runs changes one after another, so that a slow status check can't replace a newer request. */
 function change(work: (ensureSamePerson: () => void) => Promise<void>): Promise<void> {
   const ensureSamePerson = decorate('isPersonValid')(createPersonCheck());
   return inTurn(() => {
@@ -90,11 +93,11 @@ function change(work: (ensureSamePerson: () => void) => Promise<void>): Promise<
 
 const stageOf = ({ readyOn }: Download) => (readyOn ? 'ready' : 'preparing');
 
-/** Counted from that day's midnight. */
+/** Whether the data can't be downloaded any more. The time counts from the midnight of that day. */
 const hasExpired = ({ readyOn }: Download) =>
   readyOn !== null && DateTime.now() > DateTime.fromISO(readyOn).plus(AVAILABLE_FOR);
 
-/** None between two sign-ins. */
+/** The stored request. Null if nobody is signed in. */
 const readDownload = decorateAsync('isBannerEnabled')(async (): Promise<Download | null> => {
   const personId = await Authentication.getCurrentPersonId();
   if (!personId) return null;
@@ -103,14 +106,14 @@ const readDownload = decorateAsync('isBannerEnabled')(async (): Promise<Download
 
 const removeDownload = decorateAsync('disableBanner')(async () => {
   const personId = await Authentication.getCurrentPersonId();
-  // First what an earlier release has kept, or it would come back.
+  // An earlier release's record is deleted first, as it would be read again otherwise.
   if (personId && (await readFormer(personId))) {
     await RivuzePersistentStorage.multiRemove(FORMER_KEYS);
   }
   await record.remove();
 });
 
-/** What the banner has to say to the current person. It asks no service and changes nothing. */
+/** The banner's content for the current person. This calls no service and changes nothing. */
 export const readDsarNews = decorateAsync('getBannerVisibility')(async (): Promise<
   DsarNews | undefined
 > => {
@@ -123,7 +126,10 @@ const checkStatus = decorateAsync('isRequestedDataReady')(
   DataDeliveryServiceClient.checkDownloadStatus,
 );
 
-/** What is known, as long as there is no news. Null for a request that is no more. */
+/**
+ * Checks the status of a request. It stays the same if nothing has changed, and is null if the
+ * request has expired.
+ */
 const findDownload = decorateAsync('getDsarRequestStatus')(async (
   known: Download,
 ): Promise<Download | null> => {
@@ -136,7 +142,7 @@ const findDownload = decorateAsync('getDsarRequestStatus')(async (
   return {
     requestId: requestId ?? '',
     readyOn: known.readyOn ?? DateTime.now().toISODate(),
-    // Only news brings a dismissed banner back.
+    // A dismissed banner only returns when the data have become ready.
     isDismissed: known.isDismissed && known.readyOn !== null,
   };
 });
@@ -153,7 +159,7 @@ async function refresh(ensureSamePerson: () => void): Promise<void> {
 let refreshing: Promise<void> | undefined;
 
 export const dsarBannerStatus = {
-  /** Brings the banner up to date. It never rejects: after a failure the banner stays as it was. */
+  /** Updates the banner. It never rejects: after a failure the banner stays the same. */
   updateDsarBannerStatus(): Promise<void> {
     refreshing ??= change(refresh)
       .catch(logFailure)
@@ -162,7 +168,10 @@ export const dsarBannerStatus = {
   },
 };
 
-/** For a request that the person has just asked for. One that was there keeps its seven days. */
+/**
+ * Follows a request that the person has just sent. If it existed before, its seven days don't start
+ * again.
+ */
 export function followRequest({ isNew }: { isNew: boolean }): Promise<void> {
   return change(async () => {
     const known = isNew ? null : await readDownload();
@@ -174,13 +183,17 @@ export function followRequest({ isNew }: { isNew: boolean }): Promise<void> {
 export function dismissDsarNews({ stage }: DsarNews): Promise<void> {
   return change(async () => {
     const download = await readDownload();
-    // If the data has become ready meanwhile, the person hasn't seen that yet.
+    // If the data have become ready meanwhile, the person hasn't seen that yet, so the banner
+    // stays.
     if (!download || stageOf(download) !== stage) return;
     await decorateAsync('setDismissBanner')(record.write)({ ...download, isDismissed: true });
   });
 }
 
-/** Removes all that the phone knows of the person's download: for their profile's deletion. */
+/**
+ * Deletes everything that the phone knows about the person's download, when their profile is
+ * deleted.
+ */
 export function forgetDataDownload(): Promise<void> {
   return change(async () => {
     await removeDownload();

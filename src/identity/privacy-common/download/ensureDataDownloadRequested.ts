@@ -8,8 +8,8 @@ import { dsarBannerStatus, followRequest } from './dsarBannerStatus';
 const log = createLogger(BASE_LOGGING_TAG);
 
 /**
- * Resolves when the service has a request of the current person and the banner is up. It is safe to
- * repeat: the service, not the phone, knows whether there is one already.
+ * Requests a copy of the data, and shows the banner. It can be repeated safely, as the service
+ * knows whether there's a request already.
  */
 export async function ensureDataDownloadRequested(): Promise<void> {
   const ensureSamePerson = createPersonCheck();
@@ -23,7 +23,7 @@ export async function ensureDataDownloadRequested(): Promise<void> {
 
   ensureSamePerson();
   await followRequest({ isNew });
-  // An earlier one may be ready by now.
+  // An earlier request may be ready by now.
   if (!isNew) void dsarBannerStatus.updateDsarBannerStatus();
   log.debug('download created');
 }

@@ -4,7 +4,7 @@ import { createPicture, pictureTones } from '#ui/icons';
 
 const { light, main, dark, accent } = pictureTones.band;
 
-/** On the canvas of `createPicture`. Its four dots are the PIN. */
+/** A padlock, on the canvas of `createPicture`. Its four dots represent the PIN. */
 export function Padlock() {
   return (
     <>

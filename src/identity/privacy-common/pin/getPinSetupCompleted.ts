@@ -3,7 +3,10 @@ import { describeError, Log } from '#platform/utilities';
 
 import { BASE_LOGGING_TAG } from '../constants';
 
-/** Onboarding skips verification on a yes. So the service is asked each time, and doubt is a no. */
+/**
+ * Whether the person has set up a PIN. The service is asked each time, and a failure means no, as
+ * onboarding skips the verification if it's true.
+ */
 export async function getPinSetupCompleted(): Promise<boolean> {
   try {
     return (await PcaPersonAuthentication.getPcaVerificationType()) === 'PCA_PIN_VERIFIED';

@@ -3,13 +3,15 @@ import { isStoreBuild } from '#platform/utilities';
 
 import { pin, pinGate, pinReadiness } from '../features';
 
-/** A store build doesn't wait for an answer that can't change anything there. */
+/**
+ * Whether the person tests the PIN. A store build doesn't ask, if the answer can't change anything.
+ */
 async function isPinBetaUser(isReadyForStore: boolean): Promise<boolean> {
   return (isReadyForStore || !isStoreBuild()) && isFeatureUnlocked(pin);
 }
 
 export async function isPinFeatureEnabled(): Promise<boolean> {
-  // Side by side, as each may wait for a service that is silent.
+  // These run at the same time, as each may wait for a service that doesn't answer.
   const answers = await Promise.all([
     isPinBetaUser(pinReadiness.featureIsReadyForStore),
     isFeatureEnabledForCustomer(pinGate, pinReadiness, false),

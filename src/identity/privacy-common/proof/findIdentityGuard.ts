@@ -5,7 +5,10 @@ import {
 } from '#platform/persons';
 
 const PIN = 'PCA_PIN_VERIFIED';
-/** Any other type may stand for a PIN, too: who has no address for a code is asked for it. */
+/**
+ * Verification types without a PIN. With other types, people without an address for a code are
+ * asked for a PIN.
+ */
 const WITHOUT_PIN = ['PCA_PIN_OPT_OUT', 'OTP_VERIFIED', 'OTP_OPT_OUT'];
 
 export async function hasPin(): Promise<boolean> {
@@ -13,12 +16,15 @@ export async function hasPin(): Promise<boolean> {
 }
 
 /**
- * "unknown" without a session, and on a phone that tells no claims: the code page's sign-in finds
- * out.
+ * How the person can prove their identity. It's "unknown" without a session, or if the phone
+ * doesn't know their address and number: then the code page's sign-in finds out.
  */
 export type IdentityGuard = 'pin' | 'code' | 'none' | 'unknown';
 
-/** What stands between the current person and what can't be taken back. It's theirs in any build. */
+/**
+ * Finds the proof that the current person has to give before an action that can't be undone. It's
+ * required in every build.
+ */
 export async function findIdentityGuard(): Promise<IdentityGuard> {
   try {
     const type = await PcaPersonAuthentication.getPcaVerificationType();

@@ -8,14 +8,14 @@ import { identityProof } from './identityProof';
 import { requireCurrentPersonId } from './requireCurrentPersonId';
 
 /**
- * For a page whose button does what can't be taken back. It asks for the proof itself, as links and
- * cards may open it by its name.
+ * Asks for a proof of identity on pages whose button can't be undone. Each page has to do this
+ * itself, as links and cards may open it by its name.
  */
 export function useIdentityProof() {
   const page = usePageHandle();
   const onReturn = useRef<() => void>(undefined);
   usePageEvent('didFocus', () => onReturn.current?.());
-  // Whoever opens the page next proves it anew.
+  // The proof ends with the page, so that the next person has to give a new one.
   useEffect(() => identityProof.withdraw, []);
 
   const isProven = async () => identityProof.isGivenBy(await requireCurrentPersonId());
@@ -39,7 +39,10 @@ export function useIdentityProof() {
     return isProven();
   }
 
-  /** False if the person gives up. Those of the `waived` guards needn't prove anything. */
+  /**
+   * Asks for the proof, and returns whether it was given. People with a guard in `waived` don't
+   * have to prove anything.
+   */
   return async function prove(...waived: IdentityGuard[]): Promise<boolean> {
     if (await isProven()) return true;
 

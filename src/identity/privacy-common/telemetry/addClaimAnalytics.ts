@@ -8,7 +8,7 @@ function logEventWithClaimType(name: string, claimType: PrivacyClaimType): void 
   privacyAnalytics.sendAppDomainLogEvent(name, { claimType });
 }
 
-/** The events of adding a claim on the way to a download. */
+/** Events of adding an address or number before a download. */
 export const addClaimAnalytics = {
   logEventWithClaimType,
   trackBackButtonPressed: event('virno_ac__back_button'),

@@ -7,7 +7,7 @@ import {
 
 const send = createEventLogger();
 
-/** Neither operation fails, or has to be waited for. */
+/** Logs events. Neither function fails, and nobody has to wait for them. */
 export const privacyAnalytics = {
   sendAppDomainLogEvent(
     name: string,

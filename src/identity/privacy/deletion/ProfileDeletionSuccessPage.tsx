@@ -9,7 +9,7 @@ import { getString } from '../strings';
 
 function stay() {}
 
-/** A dead end: without a profile, the only way on is to sign out. */
+/** Says that everything was deleted. Without a profile, the only way on is to sign out. */
 function ProfileDeletionSuccessPage() {
   useSystemBack(stay);
 

@@ -9,10 +9,13 @@ const KINDS = {
   [DeletionScope.BRASK_SESSIONS]: 'brask',
 } as const;
 
-/** One kind of data: it can be deleted without a code or a PIN. */
+/** A single kind of data, which can be deleted without a code or a PIN. */
 export type SingleScope = keyof typeof KINDS;
 
-/** Throws for any other scope, as a page can be opened by name with whatever parameters. */
+/**
+ * Returns the texts of a scope. Throws for others, as a page can be opened by its name with any
+ * parameters.
+ */
 export function textsOfScope(scope: SingleScope) {
   if (!Object.hasOwn(KINDS, scope)) throw new UnknownDeletionScopeException(scope);
 

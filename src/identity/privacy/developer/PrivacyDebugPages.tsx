@@ -5,7 +5,7 @@ import { RivuzeText } from '#ui/text';
 
 import { PrivacyPageContainer } from '../parts/PrivacyPageContainer';
 
-// None of those that a code or a PIN guards.
+// The pages that need no code or PIN.
 const PAGES = [
   'HealthDataPage',
   'PrivacyEducationPage',

@@ -29,7 +29,8 @@ export default function PrivacyDataDownloadPage() {
       )}
       request={request}
       clearRequest={privacyActions.clearDataDownloadRequest}
-      // The copy goes to the account's owner: a code would add nothing to that.
+      // Somebody who'd only need a code doesn't have to prove anything, as the copy is sent to the
+      // account's owner.
       prove={() => prove('code')}
       onConfirm={onConfirm}
     />

@@ -15,7 +15,7 @@ const LOAD_LIMIT_MS = 30 * ONE_SECOND_MS;
 
 type Stage = 'asking' | 'offline' | 'loading' | 'shown' | 'failed';
 
-/** It leaves the header free, so that nobody has to wait for a slow site. */
+/** Shows while a website loads. The header can be used, so that nobody has to wait. */
 export function PrivacyLoadingView() {
   return (
     <View testID="loadingSpinner" style={styles.loading}>
@@ -27,7 +27,7 @@ export function PrivacyLoadingView() {
 const findFirstStage = async (): Promise<Stage> =>
   (await getConnectionStatus()) === false ? 'offline' : 'loading';
 
-/** One web page. Its links and redirects to any other do nothing. */
+/** Shows a single web page. Its links and redirects to other pages don't work. */
 export function PrivacyWebView({ url, offlineMessage }: { url: string; offlineMessage: string }) {
   const [stage, setStage] = useState<Stage>('asking');
   const tryAgain = () => void findFirstStage().then(setStage);

@@ -9,7 +9,10 @@ function pathAndQueryOf(address: string): string {
   }
 }
 
-/** Web views rewrite an address before they ask about it: a slash after the host, escapes, case. */
+/**
+ * Whether two addresses are the same page. Web views rewrite an address before they ask about it: a
+ * slash after the host, escapes, and upper or lower case.
+ */
 export function isSamePage(page: string, address: string): boolean {
   const isSameOrigin = createOriginSafelistValidator([page])(address);
   return isSameOrigin && pathAndQueryOf(page) === pathAndQueryOf(address);

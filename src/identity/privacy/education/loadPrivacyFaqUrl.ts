@@ -7,7 +7,7 @@ import { log } from '../log';
 
 const REMOTE_CONFIG_CLIENT_SIDE_TIMEOUT_MS = 4000;
 
-/** Puts the address, or the failure, into the store. */
+/** Loads the address, and puts it or the failure into the store. */
 export async function loadPrivacyFaqUrl(): Promise<void> {
   dispatch(actions.setFetchingPrivacyEducation());
   try {

@@ -62,11 +62,14 @@ function LossSheet({ visible, tryAgain, turnOff, onDismiss }: LossSheetProps) {
   );
 }
 
-/** Switching it on is written at once. Switching it off asks first. */
+/**
+ * The switch for the backup of body scans. Turning it on works at once, and turning it off asks
+ * first.
+ */
 export function BodyScanBackupRow({ page }: { page: PrivacySettingsPage }) {
   const row = page.rowOf('vbcOptInCloudStorage');
   const { step, ask, keepBackup, turnOff, bringBackAndTurnOff } = useBackupOptOut(page);
-  // Only one sheet shows at a time: this one returns after the dialog.
+  // The sheet is hidden while the dialog is open, as only one can show at a time.
   const isFree = !page.isOfflineDialogOpen;
 
   return (

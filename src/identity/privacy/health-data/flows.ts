@@ -25,7 +25,7 @@ async function requireConnection(): Promise<void> {
   if (!(await getConnectionStatus())) throw new NetworkDisconnectedError();
 }
 
-/** For what either of the two flows rejects with. */
+/** Explains a failure of either flow. */
 export function tellOfFlowFailure(error: unknown): void {
   log.error(`could not start a privacy request: ${describeError(error)}`);
   const isUnreachable =

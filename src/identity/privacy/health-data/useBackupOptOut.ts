@@ -6,7 +6,10 @@ import { describeError, isKnownToBeOffline } from '#platform/utilities';
 import { log } from '../log';
 import type { PrivacySettingsPage } from '../parts/usePrivacySettings';
 
-/** "losing": the backup has what the phone lacks, and couldn't give it back. */
+/**
+ * The steps of turning the backup off. "losing" means that it has scans that aren't on the phone,
+ * and couldn't return them.
+ */
 type Step = 'closed' | 'asking' | 'bringingBack' | 'losing';
 
 async function bringScansBack(): Promise<boolean> {
@@ -18,10 +21,16 @@ async function bringScansBack(): Promise<boolean> {
   }
 }
 
-/** The way to turn the backup of body scans off, which empties it: its only copies come back first. */
+/**
+ * Turns off the backup of body scans. This empties it, so scans that are only there are first
+ * copied to the phone.
+ */
 export function useBackupOptOut(page: PrivacySettingsPage) {
   const [step, setStep] = useState<Step>('closed');
-  /** Of the sheet. Who has closed it meanwhile keeps the backup. */
+  /**
+   * Identifies the present question of the sheet. If the person has closed it meanwhile, the backup
+   * stays on.
+   */
   const answer = useRef(0);
 
   function goTo(next: Step) {
@@ -29,7 +38,7 @@ export function useBackupOptOut(page: PrivacySettingsPage) {
     setStep(next);
   }
 
-  /** Answers whether it's off. If not, the page says why. */
+  /** Turns the backup off, and returns whether that has worked. If not, the page explains it. */
   async function turnOff(): Promise<boolean> {
     const isOff = await page.write('vbcOptInCloudStorage', false);
     if (isOff) goTo('closed');

@@ -6,7 +6,7 @@ import { PcaPersonAuthentication } from '#platform/persons';
 import { useSingleRun } from '../parts/useSingleRun';
 import { startDeleteEverything, startDownload, tellOfFlowFailure } from './flows';
 
-/** The two requests that need a proof of identity. Whoever leaves the page meanwhile is let go. */
+/** The two requests that need a proof of identity. They end if the person leaves the page. */
 export function useHealthDataFlows() {
   const page = usePageHandle();
   const { isRunning, run } = useSingleRun();
@@ -25,7 +25,7 @@ export function useHealthDataFlows() {
   }
 
   return {
-    // A spinner would stand in the way of the phone's PIN dialog.
+    // The spinner is hidden during the phone's PIN dialog, which it would cover.
     isWaiting: isRunning && !isAskingForPin,
     onDownload: () => run(() => startDownload(open), tellOfFlowFailure),
     onDeleteEverything: () => run(() => startDeleteEverything(open, askForPin), tellOfFlowFailure),

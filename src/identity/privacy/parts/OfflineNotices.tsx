@@ -8,7 +8,7 @@ import { rivuzeSpacing } from '#ui/tokens';
 import { getString } from '../strings';
 import type { PrivacySettingsPage } from './usePrivacySettings';
 
-/** For the top of the page: what it shows may be old, or a change wasn't saved. */
+/** Notices at the top of the page: the settings may be outdated, or a change wasn't saved. */
 export function OfflineNotices({ page }: { page: PrivacySettingsPage }) {
   const { isOffline, isOfflineDialogOpen, closeOfflineDialog, reload } = page;
 

@@ -9,7 +9,7 @@ interface PrivacyFormProps {
   children: ReactNode;
 }
 
-/** Takes the free height and brings the gutters: the content above, the footer at the bottom. */
+/** A page's content with a footer at the bottom. It fills the height and has its own margins. */
 export function PrivacyForm({ footer, children }: PrivacyFormProps) {
   return (
     <View style={styles.form}>

@@ -12,7 +12,7 @@ export interface PrivacyExplanationProps {
   picture: Picture;
 }
 
-/** What the page's button is going to do. */
+/** Explains what the page's button will do. */
 export function PrivacyExplanation({
   title,
   text,

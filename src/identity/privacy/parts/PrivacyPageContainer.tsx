@@ -5,9 +5,9 @@ import { RivuzeAccessoryRefreshControl } from '#ui/pages';
 
 interface PrivacyPageContainerProps {
   pageTitle: string;
-  /** In place of going back one page. */
+  /** Replaces the back button's usual action. */
   onHeaderLeftArrowPressed?: () => void;
-  /** With it, the page can be pulled. */
+  /** Called when the page is pulled down. Without it, that isn't possible. */
   onRefresh?: () => void;
   refreshing?: boolean;
   children?: ReactNode;

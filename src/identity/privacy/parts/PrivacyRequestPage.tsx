@@ -18,19 +18,22 @@ interface PrivacyRequestPageProps extends PrivacyExplanationProps {
   pageTitle: string;
   buttonTitle: string;
   errorMessage: string;
-  /** Its record in the store. */
+  /** The request's record in the store. */
   request: PrivacyRequest | undefined;
-  /** Called when the page opens, since the record still tells of the last request. */
+  /**
+   * Clears the record. It's called when the page opens, as the last request's result is still
+   * there.
+   */
   clearRequest: () => void;
-  /** For a request that needs a proof of identity: false if the person gives none. */
+  /** Asks for a proof of identity, if the request needs one. False if the person gives none. */
   prove?: () => Promise<boolean>;
-  /** Makes the request and moves on. A failure shows through the record. */
+  /** Sends the request and opens the next page. A failure shows through the record. */
   onConfirm: () => Promise<void>;
 }
 
 function leaveToTheRecord() {}
 
-/** Explains one request, and makes it at the press of a button. */
+/** Explains a request, and sends it when the button is pressed. */
 export function PrivacyRequestPage(props: PrivacyRequestPageProps) {
   const { request, clearRequest, prove, onConfirm } = props;
   const { run } = useSingleRun();

@@ -11,7 +11,7 @@ export const PrivacyErrorView = ({ onPress }: { onPress: () => void }) => (
   />
 );
 
-/** `message` says what the internet is needed for. */
+/** Shows that there's no network. `message` says why it's needed. */
 export const PrivacyOfflineView = (props: { message: string; onPress: () => void }) => (
   <PageMessage
     role="alert"

@@ -65,7 +65,7 @@ interface ToggleRowProps extends RowProps {
   name: PrivacySettingKey;
   value: boolean;
   isUpdating: boolean;
-  /** The switch waits for it, and then rests where `value` says. */
+  /** Saves the setting. The switch waits for this, and then shows `value` again. */
   onSettingValueChange: (name: PrivacySettingKey, value: boolean) => Promise<unknown>;
 }
 
@@ -125,7 +125,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     width: minTouchSize,
     height: minTouchSize,
-    // The icon itself ends where the switches do.
+    // This aligns the icon's right edge with the switches.
     marginRight: (DEFAULT_SETTING_ICON_SIZE - minTouchSize) / 2,
     borderRadius: minTouchSize / 2,
   },

@@ -12,9 +12,9 @@ import { showGeneralErrorToast } from '../toasts';
 export type PrivacySettingsPage = ReturnType<typeof usePrivacySettings>;
 
 /**
- * The settings for a page of switches, whose requests are timed under `operation`. They are asked for
- * each time it opens, as they may have been changed on another phone. Each failure is told once: the
- * page draws `OfflineNotices`.
+ * The settings for a page with switches. Its requests are measured as `operation`. They are loaded
+ * each time that the page opens, as another phone may have changed them. The page has to draw
+ * `OfflineNotices`, so that each failure is shown once.
  */
 export function usePrivacySettings(operation: string) {
   const settings = useStoreSelector((state) => state.privacyDomain?.privacySettings?.content);
@@ -57,7 +57,7 @@ export function usePrivacySettings(operation: string) {
     }
   }
 
-  /** Whether the setting was written. */
+  /** Saves a setting, and returns whether that has worked. */
   async function write(key: PrivacySettingKey, value: boolean): Promise<boolean> {
     try {
       await save(key, value);
@@ -69,21 +69,21 @@ export function usePrivacySettings(operation: string) {
   }
 
   return {
-    /** Undefined until they are known. */
+    /** The settings. Undefined until they are known. */
     settings,
-    /** What a toggle row needs to show this setting. The switch waits until it's known. */
+    /** The props of a setting's row. The switch is disabled until the setting is known. */
     rowOf: (name: PrivacySettingKey) => ({
       name,
       value: settings?.[name] ?? false,
       isUpdating: !settings || (updating?.includes(name) ?? false),
     }),
     write,
-    /** For a change that can't even begin. */
+    /** Shows that a change can't even start without a network. */
     tellOfOfflineWrite,
     reload: loader.reload,
     hasFailed,
     isOffline,
-    /** For the page's container: pulled, it asks again. */
+    /** The props with which the page can be pulled down to reload the settings. */
     pull: {
       onRefresh: loader.reload,
       refreshing: loader.status === 'loading' && settings !== undefined,

@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
 
-/** For presses that start something slow: while one runs, the next does nothing. */
+/** Runs slow actions one at a time: while one is running, other presses are ignored. */
 export function useSingleRun() {
   const isTaken = useRef(false);
   const [isRunning, setIsRunning] = useState(false);

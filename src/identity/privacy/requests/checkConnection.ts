@@ -3,7 +3,7 @@ import { dispatch } from '#core/store';
 import { NetworkDisconnectedError } from '#platform/privacy-client';
 import { getNetworkStatus, Log } from '#platform/utilities';
 
-/** Whether the internet can be reached; nothing when the phone can't tell. */
+/** Whether the internet can be reached. Undefined when the phone doesn't know. */
 export function getConnectionStatus(): Promise<boolean | undefined> {
   return getNetworkStatus().then(
     ({ isInternetReachable }) => isInternetReachable,
@@ -12,8 +12,9 @@ export function getConnectionStatus(): Promise<boolean | undefined> {
 }
 
 /**
- * After a failure, before anybody is told: offline, a `NetworkDisconnectedError` is stored and thrown
- * in its place. Once the person who has asked has left, neither the store nor a toast is to tell of it.
+ * Call it after a failure. Without a network, it stores and throws a `NetworkDisconnectedError`
+ * instead. If the person has changed, it only throws, so that neither the store nor a toast reports
+ * anything.
  */
 export async function checkConnection(
   toAction: (error: unknown) => DomainAction,

@@ -33,12 +33,12 @@ const THEO = 'person-theo';
 
 const cloudScopes = () => simulatedHealthData.deletionsOf(MAYA).map((one) => one.deletionScope);
 
-/** What a domain has heard, with the number of cloud deletions at that time. */
+/** The scopes that a domain was told to delete, with the number of cloud deletions at that time. */
 let heard: string[];
 
 beforeEach(async () => {
   simulatedPhone.reset({ onboarded: true });
-  // A test may have left another person's.
+  // An earlier test may have left another person's token.
   await Authentication.invalidateTokenCache();
   initializeStatumFromManifests({ common: commonManifestStore, privacyDomain: privacyManifest });
   dispatch(commonInit());

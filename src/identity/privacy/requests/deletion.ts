@@ -23,7 +23,10 @@ const SUCCESS_EVENTS: Partial<Record<DeletionScope, string>> = {
   BRASK_SESSIONS: 'virno_delete_data_brask_success',
 };
 
-/** The current person's. One that was begun for another ends before its next stage. */
+/**
+ * The current person's deletion. If the person changes, a running deletion ends before its next
+ * stage.
+ */
 const running = createPersonMemory<{ deletion?: { name: string; outcome: Promise<void> } }>(
   () => ({}),
 );
@@ -33,7 +36,10 @@ interface Progress {
   toErrorAction: (error: unknown) => DomainAction;
 }
 
-/** Asking again for the running deletion joins it. Any other is refused, not reported as done. */
+/**
+ * Runs a deletion. If the same one is running, this waits for it. If it's another one, this
+ * rejects.
+ */
 async function alone(
   name: string,
   { started, toErrorAction }: Progress,
@@ -53,7 +59,7 @@ async function alone(
   return held.deletion.outcome;
 }
 
-/** The data is gone by now: nothing that fails here makes the deletion a failure. */
+/** Runs the last steps. Failures are only logged, as the data have already been deleted. */
 function wrapUp(event: string | undefined): void {
   try {
     if (event) privacyAnalytics.logEvent(event);
@@ -83,7 +89,10 @@ export function deleteByScope(scope: DeletionScope): Promise<void> {
   });
 }
 
-/** One that fails leads back into the application: there, the only thing to do is to try again. */
+/**
+ * Signs the person out after a deletion. If that fails, they return to the application, where they
+ * can only try again.
+ */
 export function signOutAfterDeletion(): void {
   privacyAnalytics.logEvent('virno_delete_all_signout');
   Authentication.logOut().catch((error: unknown) => {
@@ -92,18 +101,18 @@ export function signOutAfterDeletion(): void {
   });
 }
 
-/** Resolves when the sign-out has been started. */
+/** Deletes the profile. Resolves when the sign-out has started. */
 export function deleteProfile(): Promise<void> {
   const started = actions.setDeletingProfile();
   const toErrorAction = actions.setDeletingProfileError;
 
   return alone('profile', { started, toErrorAction }, async (ensureSamePerson) => {
     try {
-      // First, because deleting the phone's data may take it away.
+      // This is read first, as deleting the phone's data may remove it.
       const personId = await requireCurrentPersonId();
       await runDeletionStages(DeletionScope.ALL_DATA_AND_PROFILE, ensureSamePerson);
       await Persons.unenrollPerson(personId);
-      // What follows would reach the next one.
+      // The next step would affect another person.
       ensureSamePerson();
       await forgetDataDownload();
     } catch (error) {

@@ -1,11 +1,11 @@
 import { createCustomError } from '#platform/utilities';
 
-// The message of these three is the scope.
+// These three errors have the scope as their message.
 export const DeviceDeletionException = createCustomError('DeviceDeletionException');
 export const CloudDeletionException = createCustomError('CloudDeletionException');
 export const UnknownDeletionScopeException = createCustomError('UnknownDeletionScopeException');
 
-/** Something else is being deleted just now. */
+/** Thrown when another deletion is running. */
 export const DeletionUnderWayException = createCustomError('DeletionUnderWayException');
 export const DeleteProfileException = createCustomError('DeleteProfileException');
 export const UpdatePrivacySettingException = createCustomError('UpdatePrivacySettingException');

@@ -10,7 +10,7 @@ import { MAYA } from '../privacy.fixtures';
 
 const { network, steps } = simulatedPhone;
 
-/** The application, as far as a deletion and one domain with something on its way need it. */
+/** Starts the application with a deletion, and with one domain that has data to send. */
 async function start() {
   const { commonInit, commonManifestStore, dispatch, initializeStatumFromManifests } =
     await import('#core/store');
@@ -34,7 +34,7 @@ async function start() {
   return {
     weights,
     createPersonCheck,
-    /** As the application does with each change. */
+    /** Changes the person, and finishes deletions, as the application does. */
     async setPerson(personId: string) {
       await Authentication.setCurrentPersonId(personId);
       await finishDeletion();
@@ -80,7 +80,7 @@ test('when nobody can tell whether the cloud has accepted it, the phone keeps wh
   network.goOffline();
   const { finishDeletion, whatWaits } = await launch(start);
   await finishDeletion();
-  // By then it may be newer than the deletion.
+  // By then, the data may be newer than the deletion.
   network.goOnline();
   await finishDeletion();
   expect(await whatWaits()).toEqual([82]);

@@ -6,7 +6,10 @@ import { deleteByScope, deleteProfile, signOutAfterDeletion } from './deletion';
 import { createOrUpdatePrivacySettings, getPrivacySettings } from './privacySettings';
 import { requestDataDownload } from './requestDataDownload';
 
-/** What the privacy pages can do. Each request tells the store how it goes, and logs its failure. */
+/**
+ * The actions of the privacy pages. Each request reports its progress to the store, and logs its
+ * failure.
+ */
 export const privacyActions = {
   getPrivacySettings,
   createOrUpdatePrivacySettings,

@@ -25,7 +25,9 @@ const recall = keepLastAnswer({
 
 let writeCount = 0;
 
-/** Resolves when the settings are in the store. Until then, and if it fails, the last ones are. */
+/**
+ * Loads the settings into the store. Until that's done, and if it fails, the last ones stay there.
+ */
 export async function getPrivacySettings(): Promise<void> {
   await recall();
   dispatch(actions.setFetchingPrivacySettings());
@@ -33,7 +35,7 @@ export async function getPrivacySettings(): Promise<void> {
   const writesBefore = writeCount;
   try {
     const settings = await MorvaClient.getInstance().getPrivacySettings();
-    // A write that has ended meanwhile has brought the newer ones.
+    // If a setting was written meanwhile, the store already has newer ones.
     if (writeCount === writesBefore) dispatch(actions.setPrivacySettingsContent(settings));
     recordCounter(READ, 'SuccessRate', 1);
   } catch (error) {
@@ -46,7 +48,7 @@ export async function getPrivacySettings(): Promise<void> {
   }
 }
 
-/** It tells the person of a failure itself, unless that is a `NetworkDisconnectedError`. */
+/** Saves a setting. It shows failures itself, except a `NetworkDisconnectedError`. */
 export async function createOrUpdatePrivacySettings(
   key: PrivacySettingKey,
   value: boolean,
@@ -54,7 +56,7 @@ export async function createOrUpdatePrivacySettings(
   dispatch(actions.setUpdatingPrivacySetting(key));
   const ensureSamePerson = createPersonCheck();
   try {
-    // The same choice can be stored twice: only the answer may have been lost.
+    // This can be repeated safely, as the same choice may be stored twice.
     const settings = await retry(
       () => {
         ensureSamePerson();

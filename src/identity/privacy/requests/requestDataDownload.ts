@@ -7,7 +7,10 @@ import { privacyActionCreators as actions } from '../actions';
 import { log } from '../log';
 import { checkConnection } from './checkConnection';
 
-/** Resolves when the service has a request of the current person, be it an earlier one. */
+/**
+ * Requests a copy of the data. Resolves when the service has a request for the current person, even
+ * if it's an earlier one.
+ */
 export async function requestDataDownload(): Promise<void> {
   dispatch(actions.setRequestingDataDownload());
   const ensureSamePerson = createPersonCheck();

@@ -50,9 +50,10 @@ async function deleteDeviceData(scope: AppDeletionScope): Promise<void> {
 }
 
 /**
- * The phone's data goes last: it stays when the cloud refuses. A retry runs all three again. The cloud's
- * comes after the last upload, which would stay there otherwise. Each means whoever is current, so none
- * begins once the person who has asked for it may have left.
+ * Deletes everything in three stages. The phone's data come last, so that they stay if the cloud
+ * refuses. Another attempt repeats all stages. The cloud's data are deleted after the last upload,
+ * which would remain there otherwise. Each stage is for the current person, so none begins if that
+ * may have changed.
  */
 export async function runDeletionStages(
   scope: DeletionScope,

@@ -7,23 +7,25 @@ import {
 import { getState } from '#core/store';
 import { createSerialQueue, RivuzePersistentStorage } from '#platform/utilities';
 
-/** The native layer reads it from the key-value store. */
+/** The key of the choice, which the native layer reads from the key-value store. */
 const OPT_IN_KEY = 'sayraOptInStatus';
-/** The band's own. */
+/** The name of the band's own state. */
 const STATE = 'SayraSupportEnabled';
 
-/** For the storage: what a start hands on must not land on top of a newer choice. */
+/**
+ * Writes to the storage run one after another, so that an older choice can't replace a newer one.
+ */
 const inTurn = createSerialQueue();
 
-/** What the service has answered last. */
+/** The settings as the service last sent them. */
 const getChoice = () => getState().privacyDomain?.privacySettings?.content;
 
-/** Only a yes allows Sayra. */
+/** Whether Sayra is allowed. Without a choice, it isn't. */
 const isAllowed = () => getChoice()?.optInForSayra === true;
 
 /**
- * Has the band hold the choice, which it may have missed while it was away, or had otherwise from another
- * phone. One that isn't there is compared when it's back.
+ * Makes the band's state match the choice. It may have missed a change while it was away, or got
+ * another one from another phone. If it isn't connected, this happens when it's back.
  */
 async function matchBand(): Promise<void> {
   const band = await getStoredAccessory();
@@ -33,13 +35,13 @@ async function matchBand(): Promise<void> {
 }
 
 export const sayraActions = {
-  /** Phone and band each get the choice as it is by then. */
+  /** Passes the present choice on to the phone and the band. */
   async handOnOptIn(): Promise<void> {
     await inTurn(() => RivuzePersistentStorage.setItem(OPT_IN_KEY, String(isAllowed())));
     await matchBand();
   },
 
-  /** Before the choice is known, the start is still to hand it on. */
+  /** Updates the band when it connects. If the choice isn't known yet, the start does it later. */
   async onBandConnected(): Promise<void> {
     if (getChoice()) await matchBand();
   },

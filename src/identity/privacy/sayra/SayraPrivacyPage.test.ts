@@ -55,7 +55,7 @@ test('a band that missed the opt-out hears of it at a later meeting, also after 
   band.enterReach();
   await waitFor(() => expect(bandAllowsSayra()).toBe(false));
 
-  // Another phone of the household, or one that was reset.
+  // Here, another phone or a reset has changed the band's state.
   const accessories = await import('#connectivity/accessory');
   await accessories.setBooleanState(band.accessory, 'SayraSupportEnabled', true);
   band.dropConnection();
@@ -65,7 +65,7 @@ test('a band that missed the opt-out hears of it at a later meeting, also after 
 test('what the service refuses reaches neither', async () => {
   await open('SayraPrivacyPage');
   await findSwitch(OPT_IN);
-  // The start hands the choice on a moment later.
+  // The start passes the choice on a moment later.
   await waitFor(() => expect(phoneAllowsSayra()).toBe('false'));
   simulatedCloud.service('healthData').refuse(500);
   await flip(OPT_IN);

@@ -11,7 +11,10 @@ import { sayraActions } from '../requests/sayraActions';
 import { getString } from '../strings';
 import { showGeneralErrorToast } from '../toasts';
 
-/** The service has the choice by now, and each start hands it on again. */
+/**
+ * Updates the phone and the band. A failure is only logged, as the service has the choice, and each
+ * start passes it on again.
+ */
 async function tellPhoneAndBand(): Promise<void> {
   try {
     await sayraActions.handOnOptIn();

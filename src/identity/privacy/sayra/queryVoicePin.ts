@@ -13,7 +13,7 @@ import {
 const LIMIT_MS = 8 * ONE_SECOND_MS;
 const CSRF_RANGE = 2 ** 30;
 
-/** The service wants these whatever the phone and its language are. */
+/** Data that the service requires, whatever the phone and its language are. */
 const METADATA = {
   locale: 'en_US',
   platform: 'IOS',
@@ -31,7 +31,7 @@ const VoiceCodeStep = v.object({
   config: v.object({ isSetup: v.boolean() }),
 });
 
-/** The first eight digits of such an id come from the secure random source. */
+/** Creates a random token. The first eight digits of such an id come from a secure source. */
 const drawCsrf = () => CSRF_RANGE + (Number.parseInt(uuid().slice(0, 8), 16) % CSRF_RANGE);
 
 async function ask(): Promise<boolean> {
@@ -45,7 +45,7 @@ async function ask(): Promise<boolean> {
     url: `https://${buildSettings.get('sayraHost')}/api/person-auth/v1/setup`,
     requestInit: {
       method: 'POST',
-      // The account's cookies go to this host alone, and no others with them.
+      // No cookies are added automatically, as this host may only get the account's.
       credentials: 'omit',
       redirect: 'error',
       headers: {
@@ -66,5 +66,5 @@ async function ask(): Promise<boolean> {
   return steps.findLast((step) => v.is(VoiceCodeStep, step))?.config.isSetup ?? false;
 }
 
-/** Whether the person has a voice PIN with the assistant. */
+/** Whether the person has a voice PIN for the assistant. */
 export const queryVoicePin = (): Promise<boolean> => timeout(ask(), LIMIT_MS);

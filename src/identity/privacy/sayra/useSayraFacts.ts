@@ -12,11 +12,14 @@ const shouldDisplayPinTimeoutFeature = async (): Promise<boolean> =>
 
 const hasBedside = () => doesUserHaveDevice(OrvelSolvyDeviceType);
 
-/** Asked side by side. */
+/** Facts for the page about Sayra. They are loaded at the same time. */
 export function useSayraFacts() {
   const pin = useAsyncLoader(queryVoicePin, false);
   return {
-    /** Unset until its query has ended. One that has failed counts as none until the next. */
+    /**
+     * Whether there's a voice PIN. Undefined while it's being loaded. After a failure, it counts as
+     * none.
+     */
     hasVoicePin: pin.status === 'loading' ? undefined : pin.value,
     displayPinTimeOut: useAsyncLoader(shouldDisplayPinTimeoutFeature, false).value,
     hasBedsideDevice: useAsyncLoader(hasBedside, false).value,

@@ -41,7 +41,7 @@ const submit = createClaimSubmission(
   addClaimAnalytics.trackSubmitClaimClicked,
 );
 
-/** It only signs the person up: the code page sends the code. */
+/** Signs the person up with an address or number. The code page sends the code. */
 function useAddClaim(selectedPersonId: string) {
   const page = usePageHandle();
   const [isWaiting, setIsWaiting] = useState(false);
@@ -72,7 +72,7 @@ function useAddClaim(selectedPersonId: string) {
     }
   }
 
-  /** The form itself explains a claim that is taken or malformed. */
+  /** If the address or number is taken or malformed, the form explains that itself. */
   function handleFailure(error: unknown, claimType: PrivacyClaimType) {
     handleErrorMetricsRecording('SignUp', error);
 
@@ -84,7 +84,7 @@ function useAddClaim(selectedPersonId: string) {
       addClaimAnalytics.trackClaimConfirmationInvalidClaimAfterLocking();
       showToast('error', 'AddClaimUnreachable', getString('privacy_add_claim_unreachable_message'));
     } else if (error instanceof UsernameExistsException) {
-      // They have a claim after all, and the code goes to that.
+      // The person already has an address or number, and the code is sent there.
       addClaimAnalytics.trackClaimConfirmationUserExistsError();
       openCodePage('UNKNOWN');
     } else if (error instanceof UserLockoutException) {

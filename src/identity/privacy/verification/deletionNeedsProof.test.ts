@@ -24,7 +24,8 @@ async function tryToDelete() {
   return simulatedHealthData.deletionsOf(MAYA).length;
 }
 
-// The code of a first address was right, and the call after it (`updateVerificationType`) failed.
+// This happens if the first code was right, but the call after it (`updateVerificationType`) has
+// failed.
 test('who has an address is asked for a code, though their verification type is still "OptOut"', async () => {
   pool.changeIdentity(MAYA, { verification: 'OTP_OPT_OUT' });
   expect(await tryToDelete()).toBe(0);

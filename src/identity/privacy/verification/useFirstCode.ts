@@ -22,7 +22,7 @@ type FirstCode =
   | { stage: 'sending' | 'askingForPin' | 'offline' | 'failed' }
   | { stage: 'sent'; session: IdenzaUser };
 
-/** Nothing for a person who has never completed a sign-up. */
+/** Signs in to send the first code. Undefined for a person who has never completed a sign-up. */
 async function signIn(personId: string) {
   try {
     return await signInPastExpiredSignUp(personId);
@@ -34,7 +34,7 @@ async function signIn(personId: string) {
   }
 }
 
-/** The page's one sign-in. It sends a code, or tells that there is nowhere to send one. */
+/** Sends the first code when the page opens, or finds out that there's no address for one. */
 export function useFirstCode(params: PageParams['PrivacyOTPCodeVerificationPage']) {
   const { privacyActionType, selectedPersonId } = params;
   const page = usePageHandle();
@@ -51,10 +51,13 @@ export function useFirstCode(params: PageParams['PrivacyOTPCodeVerificationPage'
     else page.goBack();
   }
 
-  /** Only a session tells whether the person has a PIN. Whoever has one is asked for it too. */
+  /**
+   * Continues with a session, which is needed to know whether the person has a PIN. If they do,
+   * they are asked for it too.
+   */
   async function goOnWithSession() {
     if (privacyActionType !== 'DOWNLOAD' && (await hasPin())) {
-      // A spinner would stand in the way of the phone's PIN dialog.
+      // The spinner is hidden, as it would cover the phone's PIN dialog.
       setFirstCode((now) => (now.stage === 'sending' ? { stage: 'askingForPin' } : now));
       const isRight = page.isFocused() && (await PcaPersonAuthentication.initiatePinVerification());
       if (!isRight) {

@@ -22,7 +22,7 @@ const keepers = createPersonMemory<ProfileKeeper>(() => {
   return keeper;
 });
 
-/** Signing out is a change of person too, to nobody. */
+/** Loads the next person's profile. After a sign-out, there is none. */
 async function loadForNextPerson(): Promise<void> {
   try {
     if (await Persons.getCurrentPersonId()) await keepers.get().refreshUserProfile();
@@ -32,12 +32,15 @@ async function loadForNextPerson(): Promise<void> {
 }
 
 function keepLoaded(): () => void {
-  // Each time: onboarding, which may have run meanwhile, writes the profile by itself.
+  // The profile is loaded each time, as onboarding may have changed it.
   void keepers.get().refreshUserProfile();
   return keepers.onEmptied(() => void loadForNextPerson());
 }
 
-/** Loads the current person's profile in the main experience, and forgets it when they go. */
+/**
+ * Loads the current person's profile in the main experience, and forgets it when the person
+ * changes.
+ */
 export function UserProfileDataProvider({ children }: PropsWithChildren) {
   const isInMainExperience = useLifecycle() === 'mainExperience';
   const [data] = useBehaviorSubject(subject);

@@ -8,14 +8,14 @@ import { handleUpdateProfileError } from './handleUpdateProfileError';
 import { saveToProfile } from './saveToProfile';
 
 interface Surroundings {
-  /** False for good once the person has gone: what still waits is then dropped. */
+  /** Whether this is still the current person. If not, everything that waits is dropped. */
   isCurrent: () => boolean;
   publish: (data: UserProfileData) => void;
 }
 
 /**
- * One person's profile, as the service last told it, also in an earlier run. Loads and saves take
- * turns, so that none shows what was before the other.
+ * Keeps a person's profile as last reported by the service, even in an earlier run. Loads and saves
+ * run one after another, so that no load shows an outdated profile.
  */
 export function createProfileKeeper({ isCurrent, publish }: Surroundings) {
   const inTurn = createSerialQueue();
@@ -33,8 +33,8 @@ export function createProfileKeeper({ isCurrent, publish }: Surroundings) {
     if (!isCurrent()) return;
     show(true);
     try {
-      // Loaded late: this file runs at every start, the service's client is large, and home shows
-      // nothing of the profile.
+      // This is loaded late, as the file runs at every start, the service's client is large, and
+      // home doesn't show the profile.
       await afterFirstFigures();
       const { fetchUserProfile, lastProfile } = await import('./fetchUserProfile');
       if (!isCurrent()) return;
@@ -59,11 +59,11 @@ export function createProfileKeeper({ isCurrent, publish }: Surroundings) {
       await saveToProfile(changes, item);
     } catch {
       if (isCurrent()) handleUpdateProfileError(item);
-      // If only the answer was lost, it shows all the same.
+      // The change may have been saved without an answer, so the profile is reloaded.
       void refreshUserProfile();
       return false;
     }
-    // It is saved, and shows, even if the load fails.
+    // The change is saved, so it shows even if the reload fails.
     known = applyChanges(known ?? {}, changes);
     await load();
     return true;
@@ -74,7 +74,7 @@ export function createProfileKeeper({ isCurrent, publish }: Surroundings) {
   const updateUserProfile: UserProfileData['updateUserProfile'] = (changes, item) =>
     inTurn(() => save(changes, item));
 
-  /** Another phone may have changed it. */
+  /** Reloads an old profile, as another phone may have changed it. */
   async function refreshOldProfile() {
     if (!isYoungerThan(loadedAt, ONE_HOUR_MS)) await refreshUserProfile();
   }

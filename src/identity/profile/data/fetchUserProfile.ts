@@ -40,7 +40,7 @@ export async function fetchUserProfile(): Promise<UserProfile> {
     birthDay: userProfile?.birthDay ?? undefined,
     rosselWrist: userProfile?.rosselWrist ?? undefined,
     ethnicity: translateToGraphQlEthnicity(userProfile?.ethnicity) ?? undefined,
-    // Zero is how "not entered" is stored.
+    // Zero means that it wasn't entered.
     height: height.edges[0]?.amount || undefined,
     weight: weight.edges[0]?.amount || undefined,
   };

@@ -37,7 +37,10 @@ const FAILURE_EVENTS: Record<ProfileItem, { name: string; error: string }> = {
   },
 };
 
-/** The failure itself is neither logged nor shown: it may quote the person's values. */
+/**
+ * Says that an item couldn't be saved. The error isn't logged or shown, as it may contain private
+ * values.
+ */
 export function handleUpdateProfileError(item: ProfileItem): void {
   const { name, error } = FAILURE_EVENTS[item];
   sendAppDomainLogEvent(name, { error });

@@ -18,7 +18,7 @@ const identityPersonalizationRequestMetricRecorder = createRequestMetricUtils(
   identityPersonalizationMetricSchema,
 );
 
-/** False if another person of the household has that name. */
+/** Changes the name, and returns false if another person of the household has it. */
 async function askForName(personId: string, name: string): Promise<boolean> {
   try {
     await Persons.renamePerson(personId, name);
@@ -45,12 +45,12 @@ async function rename(name: string): Promise<void> {
     return;
   }
 
-  // Somebody else may have become the current person meanwhile.
+  // The current person may have changed meanwhile.
   if ((await Persons.getCurrentPersonId()) === personId) await Persons.setCurrentPersonName(name);
   sendAppDomainLogEvent('settings_profile_name_updated');
 }
 
-/** A name that is taken is no failure: a toast says so. */
+/** Changes the person's name. If it's taken, a toast says so, and this doesn't reject. */
 export async function updatePersonName(name: string): Promise<void> {
   const recorder = identityPersonalizationMetricRecorder;
   recorder.startLatencyTimer(METHOD);

@@ -24,8 +24,8 @@ async function writeToBand(changedFields: UserProfile): Promise<void> {
 }
 
 /**
- * What the service has is saved, and only that goes to the band. One that is away gets it after the
- * next sync.
+ * Saves changes at the service, and then on the band. If the band isn't connected, it gets them
+ * after the next sync.
  */
 export async function writeProfile(changes: readonly ProfileChange[]): Promise<void> {
   const changedFields = transformToUserProfile(applyChanges({}, changes));

@@ -7,7 +7,7 @@ import { rivuzeSpacing, selectNumberForMireoLite } from '#ui/tokens';
 import { getString } from '../strings';
 
 interface ButtonActivityIndicatorProps {
-  /** "Save" unless given. */
+  /** The button's text, which is "Save" by default. */
   title?: string;
   disabled?: boolean;
   isProcessing: boolean;
@@ -17,7 +17,7 @@ interface ButtonActivityIndicatorProps {
 
 const SPINNER_SIZE = 40;
 
-/** A button that gives way to a spinner while its work runs. */
+/** A button that is replaced by a spinner while its action runs. */
 export function ButtonActivityIndicator(props: ButtonActivityIndicatorProps) {
   const { title, isProcessing, ...button } = props;
   if (!isProcessing) {
@@ -32,7 +32,7 @@ export function ButtonActivityIndicator(props: ButtonActivityIndicatorProps) {
 }
 
 const styles = StyleSheet.create({
-  // As high as the button, so that the sheet doesn't jump.
+  // The spinner is as high as the button, so that the sheet doesn't jump.
   buttonPlace: {
     height: selectNumberForMireoLite(rivuzeSpacing.xl, rivuzeSpacing.xxl),
     alignItems: 'center',

@@ -19,7 +19,7 @@ import { getString } from '../strings';
 
 interface ProfileItemPickerProps {
   item: ProfileItem;
-  /** With the pending changes in them. */
+  /** The profile, including changes that aren't saved yet. */
   profile: UserProfile;
   name: string;
   invalidNameMessage?: string;

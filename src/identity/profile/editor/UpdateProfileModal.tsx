@@ -28,11 +28,11 @@ const HEADERS = {
   Ethnicity: 'settings_profile_ethnicity',
 } as const;
 
-/** Edits one item of the profile, and saves it. */
+/** Lets the person change one item of the profile, and saves it. */
 export function UpdateProfileModal(props: UpdateProfileModalProps) {
   const editor = useProfileEditor(props);
   const { item, isOpen, isSaving, invalidNameMessage } = editor;
-  // Android's date dialog has buttons of its own, and needs no sheet around it.
+  // Android's date dialog has its own buttons, so it needs no sheet.
   const isStandAlone = item === 'Birthdate' && isAndroid();
 
   const birthdayRequirement = (

@@ -20,8 +20,8 @@ const DEFAULTS = {
 } as const satisfies Partial<Record<ProfileItem, ProfileChange>>;
 
 /**
- * What the picker shows for an item that the profile lacks. It counts as chosen, or nobody could
- * save that very value. An item that the profile has is changed only by the person.
+ * What the picker shows if the profile doesn't have the item. It counts as chosen, as nobody could
+ * save exactly that value otherwise. If the profile has the item, only the person changes it.
  */
 export function defaultSelection(item: ProfileItem, profile: UserProfile): ProfileChange[] {
   if (item === 'Name') return [];

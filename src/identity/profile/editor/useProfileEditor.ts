@@ -16,18 +16,20 @@ export interface UnsavedEdit {
 }
 
 export interface ProfileEditorOptions {
-  /** Without one the editor is closed. */
+  /** The item to edit. Without one the editor is closed. */
   profileItem?: ProfileItem;
   profile: UserProfile;
   personName?: string;
   updateUserProfile: UserProfileData['updateUserProfile'];
   dismissModal: () => void;
-  /** Gets what could not be saved for want of a network, just before the editor closes. */
+  /**
+   * Called with changes that couldn't be saved without a network, just before the editor closes.
+   */
   profileStateModal: (unsaved: UnsavedEdit) => void;
 }
 
 interface Draft {
-  /** It outlasts the closing, for as long as the sheet slides away. */
+  /** The item. It stays while the sheet slides out. */
   item: ProfileItem;
   isOpen: boolean;
   picked?: readonly ProfileChange[];
@@ -44,7 +46,7 @@ export function useProfileEditor(options: ProfileEditorOptions) {
   const [draft, setDraft] = useState<Draft>({ item: 'Name', isOpen: false });
   const update = (change: Partial<Draft>) => setDraft((now) => ({ ...now, ...change }));
 
-  // Each opening begins without the changes of the one before.
+  // Each time that the editor opens, it starts without earlier changes.
   if (profileItem !== (draft.isOpen ? draft.item : undefined)) {
     setDraft(profileItem ? { item: profileItem, isOpen: true } : { ...draft, isOpen: false });
   }

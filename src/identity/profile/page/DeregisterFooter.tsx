@@ -6,7 +6,7 @@ import { commonStrings } from '#ui/strings';
 
 import { getString } from '../strings';
 
-/** For a person without a band, who has no device page to leave by. */
+/** Removes the device of a person without a band, as they have no device page for that. */
 export function DeregisterFooter() {
   const [isAsking, setIsAsking] = useState(false);
 

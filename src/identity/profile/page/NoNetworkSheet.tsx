@@ -12,10 +12,12 @@ import type { UnsavedEdit } from '../editor/useProfileEditor';
 import { getString } from '../strings';
 
 interface NoNetworkSheetProps {
-  /** The sheet shows while there is one. */
+  /** The changes that couldn't be saved. The sheet shows while there are some. */
   unsaved?: UnsavedEdit;
   onUpdateProfile: UserProfileData['updateUserProfile'];
-  /** Either answer ends the edit: it must not be saved by a later "Try again". */
+  /**
+   * Called after either answer. The edit is over then, and a later "Try again" must not save it.
+   */
   onAnswered: () => void;
 }
 

@@ -38,7 +38,7 @@ const WRIST_KEYS = {
 const openVerificationInfo = () => navigate('VerificationInfoPage');
 
 function describeVerification({ isLoading, verificationType }: ProfileRowsProps['verification']) {
-  // A blank line, so that the rows below don't move when the text arrives.
+  // While the text loads, a blank line keeps the rows below in place.
   if (isLoading) return '\u00A0';
   return verificationType === 'PCA_PIN_OPT_OUT' || verificationType === 'PCA_PIN_VERIFIED'
     ? getString('settings_profile_verification_info_second_title_pin')
@@ -64,7 +64,7 @@ export function ProfileRows(props: ProfileRowsProps) {
         description={describeVerification(verification)}
         onPress={openVerificationInfo}
         rightButton={
-          // It stands in the arrow's place, where people press as well.
+          // The warning replaces the row's arrow, which people press too.
           <Pressable accessible={false} focusable={false} onPress={openVerificationInfo}>
             <CompletePrivacySetupTooltip />
           </Pressable>

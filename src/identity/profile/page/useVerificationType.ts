@@ -5,10 +5,12 @@ import { PcaPersonAuthentication } from '#platform/persons';
 const readVerificationType = async () =>
   (await isPinFeatureEnabled()) ? PcaPersonAuthentication.getPcaVerificationType() : undefined;
 
-/** It only chooses a row's description, so nobody is told of a failure. */
+/**
+ * The person's type of verification. It only decides the text of a row, so failures aren't shown.
+ */
 export function useVerificationType() {
   const { status, value, reload, reloadWithoutSpinner } = useAsyncLoader(readVerificationType);
-  // The page above it, or another phone, may have set up a PIN.
+  // This reloads on each return, as the page above or another phone may have set up a PIN.
   useReturn(reloadWithoutSpinner);
 
   return { verificationType: value, isLoading: status === 'loading', reload };

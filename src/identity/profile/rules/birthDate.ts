@@ -4,7 +4,7 @@ import type { ProfileChange, UserProfile } from '#platform/persons';
 
 // A birthday is the same day everywhere, so it is read and written in UTC.
 
-/** Nothing if a field is missing, or if the calendar has no such day. */
+/** The birthday. Undefined if a field is missing, or if the calendar has no such day. */
 export function birthDateOf({ birthYear, birthMonth, birthDay }: UserProfile) {
   if (!birthYear || !birthMonth || !birthDay) return undefined;
   const date = DateTime.utc(birthYear, birthMonth, birthDay);

@@ -3,8 +3,8 @@ import { DateTime } from 'luxon';
 const MINIMUM_AGE = 13;
 
 /**
- * A birthday is a day of the calendar, whatever zone it was picked in: the age is reached when that
- * day begins where the person is.
+ * Whether the person is old enough. Only the calendar's date counts: the age is reached when that
+ * day begins at the person's place.
  */
 export function isAboveAgeThreshold(birthDate: DateTime): boolean {
   const born = birthDate.setZone('default', { keepLocalTime: true }).startOf('day');

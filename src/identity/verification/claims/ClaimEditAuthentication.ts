@@ -4,7 +4,7 @@ import { rivuzeAppPersonAuthenticationClientMetricsRecorder } from '../metrics';
 
 const { decorateAsync } = rivuzeAppPersonAuthenticationClientMetricsRecorder;
 
-/** It is the sign-in that sends a code to the new claim. */
+/** Changes the claim and signs the person in, which sends a code to the new claim. */
 async function updateEditAttributesAndSignIn(
   personId: string,
   claimType: PrivacyClaimType,
@@ -14,7 +14,7 @@ async function updateEditAttributesAndSignIn(
   return PersonAuthentication.signIn(personId);
 }
 
-/** Adds or changes a claim of the person who is signed in. It takes what `encryptClaim` gives. */
+/** Adds or changes a claim of the person who is signed in. Pass the result of `encryptClaim`. */
 export const ClaimEditAuthentication = {
   initiateClaimEdit: decorateAsync('initiateClaimEdit')(
     (personId: string, claimType: PrivacyClaimType, encryptedClaim: string) => {
@@ -22,7 +22,7 @@ export const ClaimEditAuthentication = {
       return updateEditAttributesAndSignIn(personId, claimType, encryptedClaim);
     },
   ),
-  /** The right code makes the new claim count. */
+  /** Sends the code. If it's right, the new claim is used. */
   respondToClaimEditChallenge: decorateAsync('respondToClaimEditChallenge')(
     PersonAuthentication.respondToChallenge,
   ),

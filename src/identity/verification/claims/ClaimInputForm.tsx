@@ -11,7 +11,7 @@ interface ClaimInputFormProps {
   errorMessage?: string;
   placeholder?: string;
   label?: string;
-  /** For a field without a label. */
+  /** The name for screen readers, if the field has no label. */
   accessibilityLabel?: string;
   handleTextChange: (text: string) => void;
   onSubmit: () => void;

@@ -10,7 +10,7 @@ interface DuplicateClaimDetectedBottomSheetProps {
   claim?: string;
   claimType: PrivacyClaimType;
   onDismissModal: () => void;
-  /** With it, a link offers to verify later. */
+  /** Called by a link for verifying later. Without it, there's no link. */
   onVerifyLater?: () => void;
 }
 

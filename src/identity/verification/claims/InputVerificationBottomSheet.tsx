@@ -6,13 +6,13 @@ import { getString } from '../strings';
 
 interface InputVerificationBottomSheetProps {
   isVisible: boolean;
-  /** The claim as it will be used. */
+  /** The claim in its final form. */
   verificationString: string;
   onConfirmContact: () => void;
   onDismissModal: () => void;
 }
 
-/** A last look at a claim, before a code is sent to it. */
+/** Shows a claim again before a code is sent to it. */
 export function InputVerificationBottomSheet(props: InputVerificationBottomSheetProps) {
   return (
     <RivuzeBottomSheetContent

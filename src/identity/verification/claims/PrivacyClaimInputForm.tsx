@@ -11,7 +11,7 @@ import { DuplicateClaimDetectedBottomSheet } from './DuplicateClaimDetectedBotto
 import { InputVerificationBottomSheet } from './InputVerificationBottomSheet';
 import { type ClaimEntryOptions, useClaimEntry } from './useClaimEntry';
 
-/** For the two buttons of the page's `SubmitClaimForm`. */
+/** Functions for the two buttons of the page's `SubmitClaimForm`. */
 export interface PrivacyClaimInputFormHandle {
   submit: () => void;
   /** Opens the sheet that asks whether to verify later. */
@@ -39,7 +39,10 @@ const PHONE = {
   placeholder: getString('profile_otp_mobile_placeholder'),
 } as const;
 
-/** Takes a person's first claim. The page brings the gutters and the buttons, and signs them up. */
+/**
+ * Asks for a person's first claim. The page has to add the margins and the buttons, and signs the
+ * person up.
+ */
 export function PrivacyClaimInputForm({
   ref,
   allowVerifyLater = false,

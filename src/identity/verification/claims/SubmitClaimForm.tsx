@@ -8,14 +8,14 @@ import { getString } from '../strings';
 
 interface SubmitClaimFormProps {
   onPress: () => void;
-  /** With it, a link offers to verify later. */
+  /** Called by a link for verifying later. Without it, there's no link. */
   onSkipVerification?: () => void;
   disabled?: boolean;
 }
 
 const SUBMIT_TEST_ID = 'submit-claim-button';
 
-/** The foot of a page that takes a claim. */
+/** The buttons of a page that asks for a claim. */
 export function SubmitClaimForm({ onPress, onSkipVerification, disabled }: SubmitClaimFormProps) {
   const title = getString('profile_otp_submit_button');
 

@@ -2,9 +2,9 @@ import type { PrivacyClaimType } from '#platform/persons';
 import { toLatinDigits } from '#platform/utilities';
 
 export interface ClaimValidationResult {
-  /** For the service. */
+  /** The claim as the service needs it. */
   normalized: string;
-  /** For the person. */
+  /** The claim as people read it. */
   formatted: string;
 }
 
@@ -16,7 +16,7 @@ const COUNTRY_CODE = '+1';
 const PHONE_NUMBER = /^\+1(\d{3})(\d{3})(\d{4})$/;
 
 const PhoneNumberValidator: ClaimValidator = (text) => {
-  // Also without the unseen marks that a copied number brings.
+  // This also removes invisible characters, which copied numbers may contain.
   const bare = toLatinDigits(text)
     .replace(/[() .\u00A0\u200E-\u202F-]/g, '')
     .trim();
@@ -25,7 +25,7 @@ const PhoneNumberValidator: ClaimValidator = (text) => {
   return { normalized, formatted: normalized.replace(PHONE_NUMBER, '+1 ($1) $2-$3') };
 };
 
-/** Lenient: the service has the last word, and the code proves the address. */
+/** Checks an email address only roughly, as the service checks it again, and the code proves it. */
 const EmailValidator: ClaimValidator = (text) => {
   const address = text.trim();
   if (address.length > EMAIL_MAXIMUM_LENGTH || !/^.+@.+\..+$/.test(address)) return undefined;

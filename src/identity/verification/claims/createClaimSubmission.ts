@@ -3,7 +3,10 @@ import { debounce, DEFAULT_DEBOUNCE_DURATION } from '#platform/utilities';
 
 import type { PrivacyClaimInputFormHandle } from './PrivacyClaimInputForm';
 
-/** For `SubmitClaimForm`: a second tap comes before the button shows that it is at work. */
+/**
+ * Creates the handler for `SubmitClaimForm`. It ignores a second tap, which may come before the
+ * button is disabled.
+ */
 export function createClaimSubmission(
   recorder: ReturnType<typeof createDebounceMetricUtils>,
   trackClick: () => void,

@@ -14,13 +14,16 @@ import { getClaimValidator } from './claimValidators';
 
 export interface ClaimEntryOptions {
   personId: string;
-  /** Await the encryption first: its failure is one of the errors that come back below. */
+  /**
+   * Called with the confirmed claim. Wait for its encryption first, as that may fail, and its error
+   * is handled below.
+   */
   onProcessConfirmedClaim: (
     claimType: PrivacyClaimType,
     verificationType: ClaimVerificationType,
     encryptedClaim: Promise<string>,
   ) => Promise<void>;
-  /** Hears of every failure, also of those that the form explains by itself. */
+  /** Called with every failure, including those that the form explains itself. */
   onProcessConfirmedClaimException: (error: unknown, claimType: PrivacyClaimType) => void;
   claimConfirmedHook?: () => void;
   invalidClaimHook?: (claimType: PrivacyClaimType) => void;
@@ -38,7 +41,7 @@ const VERIFICATION_TYPES = {
   unverified_kms_phone: 'PHONE',
 } as const;
 
-/** A first claim, from typing to the page's sign-up. */
+/** Handles a first claim, from typing it to the page's sign-up. */
 export function useClaimEntry(options: ClaimEntryOptions) {
   const [entry, setEntry] = useState<ClaimEntry>({
     claimType: 'unverified_kms_email',
@@ -66,7 +69,8 @@ export function useClaimEntry(options: ClaimEntryOptions) {
       return;
     }
 
-    // It runs while the person reads the sheet. A failure matters only once they confirm.
+    // The encryption starts while the person reads the sheet. Its failure only matters after they
+    // have confirmed.
     encryption.current = PersonAuthentication.encryptClaim(options.personId, claim.normalized);
     encryption.current.catch(() => {});
     setEntry({ claimType, claimValue: claim.formatted, sheet: 'verifyClaim' });
@@ -83,7 +87,7 @@ export function useClaimEntry(options: ClaimEntryOptions) {
   }
 
   async function confirm() {
-    // A second sign-up and sign-in would spoil the first one's code.
+    // A second press is ignored, as another sign-in would make the first code invalid.
     if (isProcessing.current) return;
     isProcessing.current = true;
     try {

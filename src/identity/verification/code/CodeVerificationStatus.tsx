@@ -29,7 +29,9 @@ export function CodeVerificationStatus({
   );
 }
 
-/** The dots to come keep their room, so that the word before them stands still. */
+/**
+ * The animated dots. The missing ones keep their space, so that the word before them doesn't move.
+ */
 function EllipseLoadingAnimation() {
   const [dots, setDots] = useState(0);
   useInterval(() => setDots((dots + 1) % (MAX_DOTS + 1)), DOT_DELAY_MS);

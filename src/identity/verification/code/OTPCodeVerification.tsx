@@ -9,8 +9,8 @@ import { OTPVerificationSuccess } from './OTPVerificationSuccess';
 import { OTPCodeVerificationModals } from './sheets/OTPCodeVerificationModals';
 
 /**
- * The field for a one-time code, with all that can come of it. The page sends the first code,
- * brings the gutters, and draws the instructions above and `OTPVerificationSubmit` below.
+ * The field for a one-time code, with its errors and sheets. The page sends the first code and adds
+ * the margins, the instructions above and `OTPVerificationSubmit` below.
  */
 export function OTPCodeVerification({ ref, ...page }: OTPCodeVerificationProps) {
   const [entry, show] = useReducer(codeEntryReducer, emptyCodeEntry);

@@ -13,7 +13,7 @@ interface OTPVerificationSubmitProps {
   disabled?: boolean;
 }
 
-/** The foot of a code page. */
+/** The buttons of a code page. */
 export function OTPVerificationSubmit({
   codeVerificationState,
   onSubmitPressed,
@@ -37,6 +37,6 @@ export function OTPVerificationSubmit({
 }
 
 const styles = StyleSheet.create({
-  // As high as the button, so that nothing moves when it goes.
+  // This is as high as the button, so that nothing moves when it disappears.
   buttonPlace: { height: selectNumberForMireoLite(rivuzeSpacing.xl, rivuzeSpacing.xxl) },
 });

@@ -6,7 +6,7 @@ import { successAnimation as SuccessAnimation } from '#ui/icons';
 
 const SUCCESS_SHOWN_MS = 2000;
 
-/** Resolves when the check mark has been seen. */
+/** Waits until the check mark has been seen. */
 export function delayForSuccessAnimation(): Promise<void> {
   return sleep(SUCCESS_SHOWN_MS);
 }

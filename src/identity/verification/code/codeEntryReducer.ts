@@ -7,11 +7,14 @@ export type CodeSheet =
   | 'didntReceiveCode'
   | 'verifyLater';
 
-/** What the code entry shows. */
+/** The state of the code entry. */
 export interface CodeEntry {
   verificationCode: string;
   validationError?: string;
-  /** For the service. After a right code it stays set, as the page is about to leave. */
+  /**
+   * Whether the service is being asked. After a right code it stays true, as the page is about to
+   * close.
+   */
   isWaiting: boolean;
   resendCodeCount: number;
   sheet?: CodeSheet;
@@ -35,7 +38,7 @@ const INCORRECT_CODE_TEXTS = [
   'otp_incorrect_code_third',
 ] as const;
 
-/** One more wrong answer to the same code locks the person out. */
+/** The number of wrong answers that are allowed for a code. One more locks the person out. */
 export const FORGIVEN_WRONG_CODES = INCORRECT_CODE_TEXTS.length;
 
 export const emptyCodeEntry: CodeEntry = {

@@ -4,18 +4,18 @@ import type { ChallengeResponse, IdenzaUser } from '#platform/persons';
 
 export type CodeVerificationState = 'IDLE' | 'VERIFYING' | 'VERIFIED';
 
-/** "SignedOut" while the person is still being set up. */
+/** Whether the person is signed in. It's "SignedOut" during their set-up. */
 export type SignInState = 'SignedIn' | 'SignedOut';
 
-/** Where the code was sent. */
+/** The type of address to which the code was sent. */
 export type ClaimVerificationType = 'EMAIL' | 'PHONE' | 'UNKNOWN';
 
 export interface OTPCodeVerificationHandle {
-  /** For the page's submit button. */
+  /** Submits the code. The page's button calls this. */
   onSubmitPressed: () => void;
 }
 
-/** They only tell the page what has happened, mostly for its analytics. */
+/** Hooks that only inform the page, mostly for its analytics. */
 interface NotificationHooks {
   onInvalidCodeHook?: () => void;
   onIncorrectCodeHook?: () => void;
@@ -42,31 +42,37 @@ interface NotificationHooks {
 export interface OTPCodeVerificationProps extends NotificationHooks {
   signInState: SignInState;
   claimVerificationType?: ClaimVerificationType;
-  /** The person whose sign-in sends new codes. */
+  /** The person who is signed in again to send a new code. */
   selectedPersonId: string;
-  /** Of the sign-in that sent the first code. Read once: draw the entry when it's there. */
+  /**
+   * The session of the sign-in that sent the first code. It's only read once, so draw the entry
+   * when it's there.
+   */
   initialUserSession: IdenzaUser;
 
-  /** The page holds it, and changes it only as it is told. */
+  /**
+   * The state of the code entry. The page stores it, and only changes it in
+   * `onCodeVerificationStateUpdate`.
+   */
   codeVerificationState: CodeVerificationState;
   onCodeVerificationStateUpdate: (state: CodeVerificationState) => void;
 
-  /** Plays the success animation before the page moves on. */
+  /** Whether the success animation plays before the page closes. */
   showSuccessCheckmark?: boolean;
-  /** The sheets offer to verify later, in place of help and signing out. */
+  /** Whether the sheets offer to verify later, instead of help and signing out. */
   allowVerifyLater?: boolean;
   isWaitingVerifyLater?: boolean;
 
-  /** In place of the usual answer, and of the update of the verification type that follows it. */
+  /** Replaces the usual answer, and the update of the verification type that follows it. */
   respondToChallengeHook?: (session: IdenzaUser, code: string) => Promise<ChallengeResponse>;
-  /** In place of the sign-in that sends a new code. */
+  /** Replaces the sign-in that sends a new code. */
   sendNewCodeHook?: (personId: string) => Promise<IdenzaUser>;
 
-  /** The page moves on. If it rejects, the next submit calls it again without spending the code. */
+  /** Opens the next page. If it rejects, the next submit calls it again without using the code. */
   onChallengeSuccessfulHandler: (response: ChallengeResponse) => void | Promise<void>;
-  /** The page leaves for its lockout page. */
+  /** Opens the lockout page. */
   onFailedAllChallengeAttemptsHandler: () => void;
-  /** After either of these two, the person has to sign up anew. */
+  /** After either of the next two, the person has to sign up again. */
   onSignUpExpired?: () => void;
   onChallengeUserNotFoundHook?: () => void;
   onNavigateToHelpPageHandler?: () => void;

@@ -17,12 +17,14 @@ type Ways = Pick<
   'selectedPersonId' | 'respondToChallengeHook' | 'sendNewCodeHook'
 >;
 
-/** What is known of the code that was sent last. */
+/** The state of the code that was sent last. */
 interface SentCode {
   idenzaUser: IdenzaUser;
   sentAt: number;
   failedCodeCount: number;
-  /** A code works once. Whatever fails after it was accepted is repeated with this answer. */
+  /**
+   * The answer to the right code. A code only works once, so later steps are repeated with this.
+   */
   accepted?: ChallengeResponse;
   isVerificationTypeUpdated?: boolean;
 }
@@ -41,7 +43,7 @@ async function signInAgain(personId: string): Promise<IdenzaUser> {
   return result.idenzaUser;
 }
 
-/** One code entry's exchange with the identity service, from the first code on. */
+/** Communicates with the identity service for one code entry, from the first code on. */
 export function createChallenge(initialUserSession: IdenzaUser) {
   const { decorateAsync } = otpPrivacyMetricRecorder;
   let sent = justSent(initialUserSession);
@@ -73,7 +75,7 @@ export function createChallenge(initialUserSession: IdenzaUser) {
   return {
     submitCode: decorateAsync('SubmitCode')(submitCode),
     sendNewCode: decorateAsync('SendNewCode')(sendNewCode),
-    /** Wrong answers to the newest code. */
+    /** The number of wrong answers to the newest code. */
     failedCodeCount: () => sent.failedCodeCount,
     hasLifetimeElapsed: () => !isYoungerThan(sent.sentAt, CODE_LIFETIME_MS),
   };

@@ -23,14 +23,14 @@ import { validatePinCode } from './validatePinCode';
 
 type Page = OTPCodeVerificationProps;
 
-/** Submits codes and asks for new ones, and tells the entry and its page what came of it. */
+/** Submits codes and requests new ones, and reports the results to the entry and its page. */
 export function createCodeFlow(firstSession: IdenzaUser, show: (event: CodeEntryEvent) => void) {
   const challenge = createChallenge(firstSession);
-  /** Absent once the person has left: a late answer must not lead them anywhere. */
+  /** The page. Undefined after the person has left, so that a late answer opens nothing. */
   let page: Page | undefined;
   let isBusy = false;
 
-  /** False for a failure after which the person can go on here. */
+  /** Leaves the page if the person can't continue after this failure. Returns whether it did. */
   function leaveIfOver(error: unknown): boolean {
     if (error instanceof UserLockoutException) {
       page?.onFailedAllChallengeAttemptsHandler();
@@ -103,7 +103,10 @@ export function createCodeFlow(firstSession: IdenzaUser, show: (event: CodeEntry
     }
   }
 
-  /** A press too many changes nothing: it would spend a try, or spoil the code under way. */
+  /**
+   * Runs one request at a time. Other presses are ignored, as they would use up an attempt, or make
+   * the new code invalid.
+   */
   function oneAtATime<Args extends unknown[]>(
     method: 'SubmitCode' | 'SendNewCode',
     work: (asker: Page, ...args: Args) => Promise<void>,
@@ -127,7 +130,7 @@ export function createCodeFlow(firstSession: IdenzaUser, show: (event: CodeEntry
   const submitCode = oneAtATime('SubmitCode', verify);
 
   return {
-    /** Takes the page's present handlers, until the returned function is called. */
+    /** Uses the page's present handlers, until the returned function is called. */
     serve(props: Page): () => void {
       page = props;
       return () => (page = undefined);

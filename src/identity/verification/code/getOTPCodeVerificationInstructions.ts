@@ -7,7 +7,7 @@ const INSTRUCTION_MESSAGE_MAP: Record<ClaimVerificationType, string> = {
   UNKNOWN: OtpTexts.UNKNOWN_DESCRIPTION,
 };
 
-/** The line under a code page's title. */
+/** The instructions under a code page's title. */
 export function getOTPCodeVerificationInstructions({
   claimVerificationType,
   codeVerificationState,

@@ -7,18 +7,18 @@ import type {
 } from './codeVerification';
 import { getOTPCodeVerificationInstructions } from './getOTPCodeVerificationInstructions';
 
-/** Joins the three parts of a code page, which each page lays out in its own way. */
+/** Connects the three parts of a code page, which each page arranges in its own way. */
 export function useCodeEntry(claimVerificationType: ClaimVerificationType | undefined) {
   const ref = useRef<OTPCodeVerificationHandle>(null);
   const [codeVerificationState, setCodeVerificationState] = useState<CodeVerificationState>('IDLE');
   const progress = { claimVerificationType, codeVerificationState };
 
   return {
-    /** The line under the title. */
+    /** The instructions under the title. */
     instructions: getOTPCodeVerificationInstructions(progress),
-    /** For `OTPCodeVerification`. */
+    /** The props of `OTPCodeVerification`. */
     entryProps: { ...progress, ref, onCodeVerificationStateUpdate: setCodeVerificationState },
-    /** For `OTPVerificationSubmit`. */
+    /** The props of `OTPVerificationSubmit`. */
     submitProps: { codeVerificationState, onSubmitPressed: () => ref.current?.onSubmitPressed() },
   };
 }

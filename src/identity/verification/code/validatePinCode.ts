@@ -2,7 +2,7 @@ type PinCodeValidationResult =
   | { type: 'ValidPinCodeResult'; code: string }
   | { type: 'InvalidPinCodeResult' };
 
-/** Six digits. Blanks around them come with pasting, and are dropped. */
+/** Checks that a code has six digits. Spaces around it are ignored, as they come from pasting. */
 export function validatePinCode(text = ''): PinCodeValidationResult {
   const code = text.trim();
   return /^\d{6}$/.test(code)

@@ -21,10 +21,16 @@ export function isClientNetworkError(error: unknown): boolean {
   return error instanceof NetworkError;
 }
 
-/** Counts how a flow's calls to the identity service end. Give it a `createRequestMetricUtils`. */
+/**
+ * Counts the results of a flow's calls to the identity service. Pass it a
+ * `createRequestMetricUtils`.
+ */
 export function createErrorMetricsRecording({ recordRequestMetric }: RequestMetricRecorder) {
   return {
-    /** What the person caused, such as a lockout or a code that is too old, counts as nothing. */
+    /**
+     * Counts a failure. Those that the person has caused aren't counted, such as a lockout or an
+     * expired code.
+     */
     handleErrorMetricsRecording(
       method: string,
       error: unknown,

@@ -4,14 +4,14 @@ import { toastApi } from '#ui/toasts';
 interface NetworkErrorToast {
   toastID: string;
   toastCategory: string;
-  /** With it, analytics learn the toast's domain, category and id. */
+  /** The toast's domain for analytics. Without it, nothing is reported. */
   notificationDomain?: string;
   getText: () => string;
-  /** Runs first: for the flow's own analytics event. */
+  /** Called first, for the flow's own analytics event. */
   onShow?: () => void;
 }
 
-/** A flow's `showNetworkErrorToast`. */
+/** Creates a flow's `showNetworkErrorToast`. */
 export function createNetworkErrorToast(toast: NetworkErrorToast): () => void {
   const { toastID, toastCategory, notificationDomain, getText, onShow } = toast;
   const context = notificationDomain

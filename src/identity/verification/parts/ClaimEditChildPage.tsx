@@ -7,11 +7,11 @@ interface ClaimEditChildPageProps extends Pick<
   'refreshControl' | 'testID' | 'children'
 > {
   pageTitle: string;
-  /** In place of going back one page. */
+  /** Replaces the back button's usual action. */
   onHeaderLeftArrowPressed?: () => void;
 }
 
-/** The frame of the pages about a person's claims. Its content brings the gutters. */
+/** The frame of the pages about a person's claims. Its content needs its own margins. */
 export function ClaimEditChildPage({
   pageTitle,
   onHeaderLeftArrowPressed = back,

@@ -17,7 +17,7 @@ function useSetupStatus(): SetupStatus {
   const [status, setStatus] = useState<SetupStatus>('Loading');
 
   useEffect(() => {
-    // A change that is reported meanwhile is newer than this answer.
+    // If a change was reported meanwhile, it's newer than this answer.
     const answer = (first: SetupStatus) => setStatus((now) => (now === 'Loading' ? first : now));
     PersonAuthentication.getVerificationType().then(
       (type) => answer(statusOf(type)),
@@ -31,7 +31,10 @@ function useSetupStatus(): SetupStatus {
   return status;
 }
 
-/** The end of a row: a warning for a person who has put verification off, else the usual arrow. */
+/**
+ * The end of a row. It's a warning if the person has postponed the verification, and otherwise the
+ * usual arrow.
+ */
 export function CompletePrivacySetupTooltip() {
   const status = useSetupStatus();
 

@@ -8,11 +8,11 @@ import { fontsV2, rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/token
 interface PageHeaderProps {
   title: string;
   instructions?: string;
-  /** With it, a back arrow stands before the title. */
+  /** Called by a back arrow before the title. Without it, there's no arrow. */
   onBackPress?: () => void;
 }
 
-/** The top of a page's content. The page brings the gutters. */
+/** The title and instructions of a page. The page adds the margins. */
 export function PageHeader({ title, instructions, onBackPress }: PageHeaderProps) {
   return (
     <View style={styles.header}>

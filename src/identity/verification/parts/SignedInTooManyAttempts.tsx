@@ -12,7 +12,9 @@ interface SignedInTooManyAttemptsProps {
   onBackPress: () => void;
 }
 
-/** A lockout page. The phone's own back button is the affair of the screen that draws it. */
+/**
+ * Says that the person is locked out. The screen around it has to handle the phone's back button.
+ */
 export function SignedInTooManyAttempts({ title, onBackPress }: SignedInTooManyAttemptsProps) {
   return (
     <ClaimEditChildPage pageTitle={title} onHeaderLeftArrowPressed={onBackPress}>

@@ -10,7 +10,7 @@ export async function showSkipPrivacyButton(): Promise<boolean> {
   return isDebugBuild() || isForQAProgram();
 }
 
-/** For developers and testers. Everybody else sees nothing. */
+/** A button for developers and testers. Other people don't see it. */
 export function SkipPrivacyButton({ onSkipSelected }: { onSkipSelected: () => void }) {
   if (!useAsyncLoader(showSkipPrivacyButton).value) return null;
   return (

@@ -21,15 +21,18 @@ import {
 interface TextInputWithErrorMessageProps extends Omit<TextInputProps, 'onChangeText'> {
   isValid: boolean;
   handleTextChange: (text: string) => void;
-  /** Shown while the text isn't valid. */
+  /** The error, which shows while the text isn't valid. */
   errorMessage?: string | null;
-  /** Also the field's name for the screen reader. Without one, give an `accessibilityLabel`. */
+  /**
+   * The label, which is also the field's name for screen readers. Without one, set an
+   * `accessibilityLabel`.
+   */
   label?: string;
-  /** For moving the screen reader's focus to the message. */
+  /** A ref to the message, to move the screen reader's focus there. */
   errorMessageRef?: Ref<ViewInstance>;
 }
 
-/** A text field that keeps room for one line of error under it. */
+/** A text field with space for one line of error below it. */
 export function TextInputWithErrorMessage({
   isValid,
   handleTextChange,
@@ -45,7 +48,7 @@ export function TextInputWithErrorMessage({
 
   return (
     <View>
-      {/* For fingers only: keyboard and screen reader have the input itself. */}
+      {/* This area is only for touch. Keyboards and screen readers use the field itself. */}
       <Pressable accessible={false} tabIndex={-1} onPress={() => field.current?.focus()}>
         {!!label && (
           <RivuzeText testID={idOf('input-label')} style={styles.label}>
@@ -101,7 +104,7 @@ const styles = StyleSheet.create({
     marginBottom: rivuzeSpacing.small,
     color: rivuzeColorsV2.core800,
   },
-  // No line height: with one, iOS sets a field's text off centre.
+  // There's no line height, as iOS wouldn't center the text with one.
   input: {
     minHeight: minTouchSize + rivuzeSpacing.small,
     paddingHorizontal: rivuzeSpacing.base,

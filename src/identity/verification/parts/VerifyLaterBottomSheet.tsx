@@ -7,7 +7,7 @@ interface VerifyLaterBottomSheetProps {
   isVisible: boolean;
   onDismissModal: () => void;
   onVerifyLater: () => void;
-  /** Runs before `onDismissModal`, when the person chooses the button and not the cross. */
+  /** Called before `onDismissModal`, if the person presses the button and not the cross. */
   onVerifyNow?: () => void;
 }
 

@@ -200,7 +200,7 @@ describe('a waiting workout', () => {
     await pass();
     expect(service.requests()).toEqual([]);
     simulatedPhone.network.goOnline();
-    service.refuse(503, 1);
+    service.refuse(503, 2);
     await pass();
     const letGo = engine.keepFromPass('run');
     await pass();

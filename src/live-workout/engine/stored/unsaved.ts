@@ -35,12 +35,6 @@ const OlderRecord = v.pipe(
   ),
 );
 
-/** Only the first one, as a time like the others. */
-const FormerDenial = v.pipe(
-  LiveWorkoutTimeSchema,
-  v.transform((time) => [Date.parse(time)]),
-);
-
 const StoredRecord = v.pipe(
   v.union([OlderRecord, v.record(v.string(), v.unknown())]),
   v.transform((fields) => ({ ...fields, sessionID: fields.sessionID || fields.chronelSessionID })),
@@ -48,7 +42,7 @@ const StoredRecord = v.pipe(
     ...storedFields,
     endTime: LiveWorkoutTimeSchema,
     /** When the service refused it, or said that it was deleted. */
-    deniedSince: v.optional(orNull(v.union([Refusals, FormerDenial]))),
+    deniedSince: v.optional(orNull(Refusals)),
   }),
 );
 

@@ -1,14 +1,12 @@
 import { encode } from 'js-base64';
 import { beforeEach, expect, test, vi } from 'vitest';
 
-import { moveFile } from '#native/files';
 import { ONE_DAY_MS } from '#platform/utilities';
 import { simulatedCloud, simulatedMovement } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
 import { launch } from '#simulator/testing';
 
 import { MAYA } from '../../movement.fixtures';
-import { openFilms } from '../../services/upload/newTakeDirectory';
 import { expectResult, isAllFilmed, isFilming, openCapture, type System } from './capture.fixtures';
 
 const { files, network } = simulatedPhone;
@@ -64,19 +62,6 @@ test('a phone that was full after the last exercise keeps them all the same', as
   void startAgain();
   await see(() => expect(findNewestId()).toBe(session()?.id));
   expectResult();
-});
-
-test('what an earlier version has kept elsewhere goes up too', async () => {
-  await filmOffline('ios');
-  const place = await openFilms();
-  const former = place.replace(/personFiles.*/, 'movementTakes');
-  await moveFile(place, former);
-  const { startAgain, findNewestId } = await start();
-  network.goOnline();
-  void startAgain();
-  await see(() => expect(findNewestId()).toBe(session()?.id));
-  expectResult();
-  expect(files.paths(former)).toEqual([]);
 });
 
 test('films whose note is cut off stay for two weeks', async () => {

@@ -27,9 +27,10 @@ const requestCredentials = apiToImplementation(
     method: 'GET',
     path: '/storage-credentials/v1',
     onArgs: () => ({}),
+    attempts: 1,
     answer: v.object({
       credentials: v.object({ accessKeyId: Text, secretAccessKey: Text, sessionToken: Text }),
-      // The phone's storage module gets all of it.
+      // The phone's storage module gets all of these fields.
       temporary: v.looseObject({
         region: Text,
         bucket: Text,
@@ -52,13 +53,14 @@ const requestMerge = apiToImplementation(
       body: JSON.stringify({ destination, chunksSource }),
     }),
     answer: v.unknown(),
-    // A long film takes its time.
+    attempts: 1,
+    // A long film needs more time.
     getTimeLimitMs: () => NonTimeout,
   },
   ...braskServices,
 );
 
-/** Asks again while the service is at fault, and the person is the same. */
+/** Repeats a request while the service is at fault, as long as the person is the same. */
 function repeatOnFault<Result>(name: string, send: () => Promise<Result>): Promise<Result> {
   const ensureSamePerson = createPersonCheck();
   async function attempt() {
@@ -74,7 +76,7 @@ function repeatOnFault<Result>(name: string, send: () => Promise<Result>): Promi
   return retryableAsync(attempt, name, { retries, minTimeout })();
 }
 
-/** For one assessment of the current person. */
+/** Fetches credentials for one assessment of the current person. */
 export async function fetchCloudStorageCredentials(): Promise<UploadSettings> {
   const [{ credentials, temporary }, { isTransferUtilEnabled }] = await Promise.all([
     repeatOnFault('fetchCloudStorageCredentials', () => requestCredentials(CALLER)),
@@ -95,7 +97,7 @@ export async function fetchCloudStorageCredentials(): Promise<UploadSettings> {
   };
 }
 
-/** Has the service join uploaded chunks into one object. Both are keys of the storage. */
+/** Has the service join uploaded chunks into one object. Both arguments are keys of the storage. */
 export const chunksMergeRequestWithRetry = braskMetrics.decorateAsync('chunksMergerRequest')((
   chunksSource: string,
   destination: string,

@@ -48,7 +48,7 @@ const sessionsAtService = (personId = MAYA) => simulatedMovement.sessionsOf(pers
 const requestsTo = (end: string) => movement.requests().filter(({ url }) => url.endsWith(end));
 const toasts = () => toastApi.get().toast.map(({ toastID }) => toastID);
 
-/** Requests take real time, and the waits between them the phone's. */
+/** Waits for a condition. Requests take real time, and the waits between them the phone's. */
 const see = (look: () => unknown, expected: unknown) =>
   vi.waitFor(async () => {
     await vi.advanceTimersByTimeAsync(500);
@@ -103,9 +103,9 @@ test('what is tried again, as no answer came, happens once', async () => {
   const sessionId = await starting;
 
   await braskSessionManager.startEvaluationExercise(sessionId, 0);
-  movement.loseAnswer(3);
+  movement.loseAnswer(2);
   const ending = braskSessionManager.endEvaluationExercise(sessionId, 0).catch(() => 'lost');
-  await see(() => requestsTo('/exercises/0/end').length, 3);
+  await see(() => requestsTo('/exercises/0/end').length, 2);
   expect(await ending).toBe('lost');
   await braskSessionManager.endEvaluationExercise(sessionId, 0);
 
@@ -179,10 +179,10 @@ test.each([
 test('a session that the service has closed is told to the person, and an ill service to the caller', async () => {
   const sessionId = await start();
   await braskSessionManager.startEvaluationExercise(sessionId, 0);
-  movement.refuse(500, 1);
-  await expect(braskSessionManager.endEvaluationExercise(sessionId, 0)).rejects.toMatchObject({
-    statusCode: 500,
-  });
+  movement.refuse(500, 2);
+  const ending = braskSessionManager.endEvaluationExercise(sessionId, 0).catch((error) => error);
+  await see(() => requestsTo('/exercises/0/end').length, 2);
+  expect(await ending).toMatchObject({ statusCode: 500 });
   movement.refuse(409, 1);
   await braskSessionManager.endEvaluationExercise(sessionId, 0);
   expect(toasts()).toEqual(['failed_updating_with_session_data']);
@@ -247,7 +247,7 @@ test.each([
   'chunks that are answered %i %i times are joined or given up',
   async (status, times, error, sent) => {
     movement.refuse(status, times);
-    // Nothing was uploaded, so a healthy service knows no chunks.
+    // Nothing was uploaded, so even a healthy service has no chunks.
     const merging = chunksMergeRequestWithRetry('maya/person-maya/none', 'maya/person-maya/whole');
     const outcome = merging.catch(String);
     await see(() => requestsTo('/merge-chunks/v1').length, sent);

@@ -1,17 +1,7 @@
 import { decode, encode } from 'js-base64';
 import * as v from 'valibot';
 
-import {
-  deleteFile,
-  getFileSize,
-  listFiles,
-  moveFile,
-  openDirectory,
-  readFile,
-  toFileName,
-  writeFile,
-} from '#native/files';
-import { Authentication } from '#platform/authentication';
+import { deleteFile, listFiles, readFile, toFileName, writeFile } from '#native/files';
 import { Refusals, weighRefusal } from '#platform/outbox';
 import { describeError, parseJson, type FieldsOf } from '#platform/utilities';
 
@@ -47,8 +37,7 @@ export type FilmedAssessment = v.InferOutput<typeof FilmedAssessment>;
 
 // Each assessment has a note beside its films, which is deleted with them.
 
-const toNoteName = (sessionId: string) => `${toFileName(sessionId)}.json`;
-const placeOf = async (sessionId: string) => `${await openFilms()}/${toNoteName(sessionId)}`;
+const placeOf = async (sessionId: string) => `${await openFilms()}/${toFileName(sessionId)}.json`;
 
 /**
  * Changes the paths in a film. iOS moves the files with every update, so written paths don't stay
@@ -134,27 +123,4 @@ export async function readFilmedAssessments(root: string) {
     assessments.push({ ...assessment, films });
   }
   return { assessments, unreadable };
-}
-
-/**
- * Moves assessments from the place where an earlier version kept those of all persons. Everybody
- * takes only their own.
- */
-export async function takeFormerAssessments(): Promise<void> {
-  const former = await openDirectory('movementTakes');
-  const personId = await Authentication.getCurrentPersonId();
-  const { assessments } = await readFilmedAssessments(former);
-  const own = assessments.filter(({ session }) => session.personId === personId);
-  for (const { session, films } of own) {
-    for (const { directory } of films) {
-      const [exercise, take] = directory.split('/').slice(-2);
-      // The film was uploaded, or was moved by a run that was killed.
-      if ((await getFileSize(directory)) === null) continue;
-      await moveFile(directory, `${await openFilms(`/${exercise}`)}/${take}`);
-    }
-    // The note is moved last, so that no film is left behind without it.
-    const name = toNoteName(session.sessionId);
-    await moveFile(`${former}/${name}`, `${await openFilms()}/${name}`);
-  }
-  if (own.length === assessments.length) await deleteFile(former);
 }

@@ -3,11 +3,7 @@ import { deleteFile, listFiles } from '#native/files';
 import { ONE_DAY_MS } from '#platform/utilities';
 
 import { clearVideos } from '../catalog';
-import {
-  type FilmedAssessment,
-  readFilmedAssessments,
-  takeFormerAssessments,
-} from './filmedAssessments';
+import { type FilmedAssessment, readFilmedAssessments } from './filmedAssessments';
 import { getTakeTime, openFilms } from './newTakeDirectory';
 import { abandonAllFilms } from './uploadFilm';
 
@@ -53,7 +49,6 @@ const isRecent = (directory: string) => Date.now() - getTakeTime(directory) < UN
  * films stay, as they are the only copies.
  */
 export async function clearLeftovers(): Promise<readonly FilmedAssessment[]> {
-  await takeFormerAssessments();
   const root = await openFilms();
   const { assessments, unreadable } = await readFilmedAssessments(root);
   const kept = new Set(assessments.flatMap(({ films }) => films.map(({ directory }) => directory)));

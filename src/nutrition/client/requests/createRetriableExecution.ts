@@ -1,15 +1,22 @@
 import type { MetricRecorder } from '#platform/metrics';
-import { ONE_SECOND_MS, retry, withTimeLimit, type RetryOptions } from '#platform/utilities';
+import {
+  ANSWER_LIMIT_MS,
+  maySendAgain,
+  ONE_SECOND_MS,
+  retry,
+  withTimeLimit,
+  type RetryOptions,
+} from '#platform/utilities';
 
 import { TimeoutError } from './errors';
 
 const ATTEMPTS = 3;
-/** So a service that hasn't answered once is asked again what has become of it. */
-const TIME_LIMIT_MS = 20 * ONE_SECOND_MS;
+/** Ends before the limit of the request, so that what is slow isn't asked for again. */
+const TIME_LIMIT_MS = ANSWER_LIMIT_MS - ONE_SECOND_MS;
 
 /**
- * Makes the function that runs a service's operations: each up to three times, and with nobody
- * waiting longer than twenty seconds. The recorder counts attempts and repeats by operation.
+ * Makes the function that runs a service's operations: each up to three times, as
+ * `maySendAgain` says, and with nobody waiting longer than for an answer. The recorder counts attempts and repeats by operation.
  */
 export function createRetriableExecution(
   recorder: Pick<MetricRecorder, 'recordCounter'>,
@@ -30,7 +37,7 @@ export function createRetriableExecution(
       {
         ...waits,
         retries: ATTEMPTS - 1,
-        shouldRetry: (error) => !isOver && shouldRetry(error),
+        shouldRetry: async (error) => !isOver && (await shouldRetry(error)) && maySendAgain(),
         onRetry: () => count('Request.ClientRetry'),
       },
     );

@@ -44,9 +44,7 @@ interface ServiceRequest {
 const execute = createRetriableExecution(nutritionNetworkClientMetricsRecorder, {
   minTimeout: 200,
   shouldRetry: (error) =>
-    error instanceof MealPlannerClientNetworkError ||
-    error instanceof UnhandledServiceError ||
-    error instanceof TimeoutError,
+    error instanceof MealPlannerClientNetworkError || error instanceof UnhandledServiceError,
 });
 
 function translateResponseError({ status, message }: ResponseNotOkError): Error {

@@ -7,7 +7,7 @@ import { useBandModel } from '../useBandModel';
 
 const FIRST_PAGES = { rossel: 'KeepConnectedEduPage', qzv: 'NightModeEduPage' } as const;
 
-/** Gives its place to the band's first page. Any other device has nothing to learn here. */
+/** Opens the first page about the band. For other devices, there's nothing to explain here. */
 export function InitialViewWithStatum({ onComplete }: { onComplete: () => void }) {
   const model = useBandModel();
 

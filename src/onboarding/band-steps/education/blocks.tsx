@@ -8,11 +8,11 @@ import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 interface ImageSectionProps {
   picture: Picture;
   testID: string;
-  /** For the square that holds the picture. */
+  /** The style of the square that contains the picture. */
   pictureStyle?: StyleProp<ViewStyle>;
 }
 
-/** Fills the free space, with the picture in its middle. */
+/** Fills the free space, with a picture in the middle. */
 export function ImageSection({ picture: Drawing, testID, pictureStyle }: ImageSectionProps) {
   const marginTop = useIsSmallWindowWidth() ? rivuzeSpacing.small : rivuzeSpacing.medium;
 

@@ -6,7 +6,7 @@ import { rivuzeColorsV2 as colors } from '#ui/tokens';
 
 const ROUND = { fill: 'none', strokeLinecap: 'round', strokeLinejoin: 'round' } as const;
 
-/** A standing phone. Its screen reaches from 90, 32 to 150, 144. */
+/** A phone standing upright. Its screen reaches from 90, 32 to 150, 144. */
 function createPhonePicture(drawScreen: (tones: PictureTones) => ReactNode) {
   return createPicture(
     'band',
@@ -51,7 +51,7 @@ export const connEduSettings = createPhonePicture(({ main, disc }) => (
   </>
 ));
 
-/** Home, and what it says about the band. The sign's middle is at 81, 65. */
+/** Draws home with a sign about the band. The sign's middle is at 81, 65. */
 const createHomePicture = (paper: string, sign: string) =>
   createPhonePicture(({ main, disc }) => (
     <>
@@ -64,10 +64,10 @@ const createHomePicture = (paper: string, sign: string) =>
     </>
   ));
 
-/** With an exclamation mark. */
+/** Home with an exclamation mark. */
 export const connEduBannerRossel = createHomePicture(colors.desert300, 'M81 60v5.5M81 70.2v.1');
 
-/** With a clock's hands. */
+/** Home with a clock. */
 export const connEduLastSync = createHomePicture(colors.brand300, 'M81 59.5V65l4 2.5');
 
 export const eduNightModeOrvelVistel = createPicture(

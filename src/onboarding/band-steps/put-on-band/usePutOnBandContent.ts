@@ -7,7 +7,7 @@ export type PutOnBandContent =
   | 'VibrationDeviceWristFeatures'
   | 'unknown';
 
-/** How the linked band makes itself noticed. */
+/** Says how to recognize the linked band when it's put on. */
 export function usePutOnBandContent(): PutOnBandContent {
   switch (useFeatureAware(OOBEPutOnBandDeviceSpecificContent)) {
     case 'T1':

@@ -18,7 +18,7 @@ const PICTURE_SIZE = { usual: 88, narrow: 64 };
 interface DeviceRowProps {
   name: DeviceName;
   displayName: string;
-  /** What tells it from the others. */
+  /** How this device differs from the others. */
   description: string;
   icon: Picture;
   onPress: (name: DeviceName) => void;

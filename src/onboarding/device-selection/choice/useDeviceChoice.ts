@@ -30,13 +30,16 @@ function showFailure(error: unknown): void {
   });
 }
 
-/** A choice is stored and handed on, once a device that stands in its way is removed or kept. */
+/**
+ * Stores the chosen device and completes the page. If another device has to be replaced first, it's
+ * removed or kept.
+ */
 export function useDeviceChoice({ onTransition }: OobeTransitions) {
   const [replacement, setReplacement] = useState<Replacement>();
   const isChoosing = useRef(false);
 
   async function handOn(chosen: DeviceName, keepsDevice = false) {
-    // Else a restart during this band's pairing would take it for the one that was skipped.
+    // Otherwise a restart would skip this band's pairing, as an earlier one was skipped.
     const takesBackSkip = chosen !== OrvelDevice3 && (await hasUserSkippedStoredAccessoryPairing());
     if (takesBackSkip) await removeHasUserSkippedStoredAccessoryPairing();
     if (keepsDevice) await saveUserPairedOrvelSolvy();
@@ -64,7 +67,7 @@ export function useDeviceChoice({ onTransition }: OobeTransitions) {
       .finally(() => (isChoosing.current = false));
   }
 
-  // The sheet keeps its texts while it slides away.
+  // The sheet keeps its texts while it slides out.
   const close = () => setReplacement((open) => open && { ...open, visible: false });
 
   const sheet = replacement && {

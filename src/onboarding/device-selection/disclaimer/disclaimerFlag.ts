@@ -5,7 +5,7 @@ import { isStoreBuild, readStoredJson, RivuzePersistentStorage } from '#platform
 
 const disclaimerStorageKey = 'OOBEDisclaimerAccepted';
 
-/** The disclaimer is for those who test a build before its release. */
+/** Whether to show the disclaimer. It's for people who test a build before its release. */
 export async function shouldShowDisclaimerPage(): Promise<boolean> {
   if (isStoreBuild()) return false;
 

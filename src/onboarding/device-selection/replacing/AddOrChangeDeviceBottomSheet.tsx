@@ -20,14 +20,14 @@ import { getUnpairDescription, getUnpairStepsKeys } from './unpairingTexts';
 
 interface AddOrChangeDeviceBottomSheetProps {
   visible: boolean;
-  /** The device that stands in the way. */
+  /** The device that has to be replaced. */
   deviceName: DeviceName;
   onCancel: () => void;
-  /** It's removed, or kept for the set-up to go on with. */
+  /** Called when the device was removed, or kept so that its set-up can continue. */
   onSettled: (keepsDevice: boolean) => void;
 }
 
-/** Asks before a device makes room for a new one, and removes it. After a failure it stays open. */
+/** Asks before a device is replaced, and removes it. If that fails, it stays open. */
 export function AddOrChangeDeviceBottomSheet({
   visible,
   deviceName,

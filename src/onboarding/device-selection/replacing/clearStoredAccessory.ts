@@ -22,7 +22,7 @@ const addOrChangeMetrics = createMetrics({
   metrics: { AddOrChangeStoredAccessory: ['DeregistrationSuccess'] },
 });
 
-/** The phone's own band comes first: the account may have another of the same model. */
+/** The phone's own band comes first, as the account may have another one of the same model. */
 async function findIdentifier(namespace: string): Promise<string> {
   const band = await getStoredAccessoryDeviceInformation();
   if (band?.deviceType === namespace) return band.serialNumber;
@@ -47,8 +47,8 @@ const clear = addOrChangeMetrics.successRateFunctionAsync(
 });
 
 /**
- * Removes the device of this kind, and answers whether the way is free. It never rejects. After
- * `onSlow` it goes on for a person who needn't wait any longer.
+ * Removes the device of this type, and returns whether a new one can be set up. It never rejects.
+ * After `onSlow` the person doesn't have to wait, but the removal continues.
  */
 export async function clearStoredAccessoryIfOneExistsAndReportSuccess(
   name: DeviceName,
@@ -65,7 +65,7 @@ export async function clearStoredAccessoryIfOneExistsAndReportSuccess(
     Number(isCleared),
   );
 
-  // Only a band's pairing can be skipped.
+  // This is only for bands, as other devices' pairing can't be skipped.
   if (name !== OrvelDevice3 && skipped.status === 'fulfilled' && skipped.value) {
     log.warn('User had skipped stored accessory pairing, so there was no device to reset.');
     return true;

@@ -12,15 +12,15 @@ import { executeWithTimeout } from '#platform/utilities';
 
 const ACCOUNT_LIMIT_MS = 5_000;
 
-/** The phone holds one band, of whichever model. One that another phone holds is in nobody's way. */
+/** The band on this phone, which can only have one. Bands on other phones don't matter. */
 async function findBand(): Promise<DeviceName | undefined> {
   if (!(await getStoredAccessory())) return undefined;
   return mapDeviceType((await getStoredAccessoryDeviceInformation())?.deviceType);
 }
 
-/** The service is asked, since a new phone knows of none yet. */
+/** The account's bedside device. The service is asked, as a new phone doesn't know it yet. */
 async function findBedsideDevice(): Promise<DeviceName | undefined> {
-  // One whose set-up was stopped is in the account already, and that set-up goes on.
+  // If a set-up was interrupted, its device is already on the account, and the set-up continues.
   if ((await setUpProgress.read())?.device) return undefined;
   const devices = await executeWithTimeout(
     deviceInformationStore.refreshAndGetDevices,
@@ -29,11 +29,11 @@ async function findBedsideDevice(): Promise<DeviceName | undefined> {
   return devices.some(({ namespace }) => namespace === OrvelDevice3Type) ? OrvelDevice3 : undefined;
 }
 
-/** The device that has to go before the chosen one can be set up. */
+/** The device that has to be removed before the chosen one can be set up. */
 export async function findDeviceToReplace(chosen: DeviceName): Promise<DeviceName | undefined> {
   if (chosen === OrvelDevice3) return findBedsideDevice();
   const band = await findBand();
-  // A run begins without a choice. So one that was made before means: this run has paired it.
+  // Each run starts without a choice. If the choice is this band, this run has already paired it.
   const isBeingSetUp = band === chosen && (await getChosenDeviceName()) === chosen;
   return isBeingSetUp ? undefined : band;
 }

@@ -14,7 +14,10 @@ interface ExitOobeButtonProps {
   isLoading: boolean;
 }
 
-/** They fade in once the video has had its moment. In a debug build they work before that, unseen. */
+/**
+ * The buttons that end onboarding. They fade in after the video has played for a moment. In debug
+ * builds they can be pressed before that.
+ */
 export function ExitOobeButton({ onPress, onLearnMorePress, isLoading }: ExitOobeButtonProps) {
   const isDue = useDeferredTimeRendering(finishDurations.buttonDelay);
   const [opacity] = useState(() => new Animated.Value(0));

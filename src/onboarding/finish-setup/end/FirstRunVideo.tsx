@@ -21,7 +21,9 @@ const PICTURES = {
   unknown: OobeDeviceSelectOrvelBand,
 };
 
-/** In pixels for each point of the window. A smaller film would be blown up. */
+/**
+ * The minimum of the film's pixels for each point of the window. Below that it would look blurred.
+ */
 const LEAST_SHARPNESS = 1.5;
 
 function useFillsWindow(device: DeviceName): boolean {
@@ -30,7 +32,10 @@ function useFillsWindow(device: DeviceName): boolean {
   return !film || film.width >= LEAST_SHARPNESS * width;
 }
 
-/** Fills its parent with the device's video. Its picture shows until then, or for good. */
+/**
+ * Fills its parent with the device's video. A picture shows until the video plays, and stays if
+ * there is none.
+ */
 export function FirstRunVideo({ selectedDeviceName }: { selectedDeviceName: DeviceName }) {
   const fillsWindow = useFillsWindow(selectedDeviceName);
   const [uri, setUri] = useState<string>();
@@ -55,7 +60,8 @@ export function FirstRunVideo({ selectedDeviceName }: { selectedDeviceName: Devi
       showsFailure={false}
       onError={() => setUri(undefined)}
       onProgress={(seconds) => (position.current = seconds)}
-      // A phone may load it again on the way back from the background.
+      // The video continues where it was, as a phone may reload it after a return from the
+      // background.
       onLoad={() => player.current?.seek(position.current)}
       videoStyle={StyleSheet.absoluteFill}
     />

@@ -3,7 +3,7 @@ import { Defs, LinearGradient, Rect, Stop, Svg } from 'react-native-svg';
 
 import { rivuzeColorsV2 } from '#ui/tokens';
 
-/** From the top down: the share of the height, and how much it hides there. */
+/** The fade's steps from the top down: their place as a share of the height, and their opacity. */
 const STOPS = [
   [0, 0.96],
   [0.22, 0.88],
@@ -13,7 +13,7 @@ const STOPS = [
   [1, 1],
 ] as const;
 
-/** Fades a video into paper at both ends, so that the texts there can be read on any frame. */
+/** Fades a video out at both ends, so that the texts there are always legible. */
 export function Veil() {
   return (
     <View style={StyleSheet.absoluteFill} aria-hidden>

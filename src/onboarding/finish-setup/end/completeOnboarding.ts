@@ -13,9 +13,13 @@ async function beginFeatureDiscovery(): Promise<void> {
   await FeatureDiscovery.processNotificationsOnOobeComplete(tracker);
 }
 
-/** Rejects only if the completed flag can't be written: without it, the band would never sync. */
+/**
+ * Completes onboarding. Rejects only if the completed flag can't be written, as the band would
+ * never sync without it.
+ */
 export async function completeOnboarding(device: DeviceName): Promise<void> {
-  // First: a later band's set-up would send them again, over what the person has changed since.
+  // This comes first. Otherwise another band's set-up would send the answers again, and replace
+  // later changes.
   await executeWithTimeout(settleOobeProfile).catch(logFailure('Settling the answers'));
   await executeWithTimeout(() => setHasUserCompletedLastOobe(true));
 

@@ -9,7 +9,10 @@ import { finishSetupWorkflowMetrics } from '../telemetry';
 const PAGE = 'OobeEndPage';
 const LOOKUP = 'loadOoobeFirstRunVideoFromCache';
 
-/** The address of the device's first-run video, if it can be had. It never rejects. */
+/**
+ * The address of the device's first-run video. Undefined if there is none, or it can't be loaded.
+ * It never rejects.
+ */
 export async function findFirstRunVideo(device: DeviceName): Promise<string | undefined> {
   if (device === 'unknown') {
     Log.error(PAGE, 'No selected device when trying to display OOBE end video.');

@@ -4,7 +4,10 @@ import { mapDeviceType, OrvelDevice3, type DeviceName } from '#connectivity/devi
 import { useStoreSelector } from '#core/store';
 import { getChosenDeviceName, logFailure } from '#onboarding/progress';
 
-/** The bedside device if that was chosen, else the paired band. Nothing until the choice is read. */
+/**
+ * The device that is being set up: the bedside device if it was chosen, and otherwise the paired
+ * band. Undefined until the choice was read.
+ */
 export function useSetUpDevice(): DeviceName | undefined {
   const [isBedside, setIsBedside] = useState<boolean>();
   const deviceFromStatum = useStoreSelector(({ common }) =>

@@ -12,7 +12,10 @@ import { getString } from '../strings';
 
 const OOBESendProfileDataDeviceSpecificContent = 'OOBESendProfileDataDeviceSpecificContent';
 
-/** The band with a screen has its own advice. Any other gets that of the firmware update. */
+/**
+ * Advice for a band that can't connect. The band with a screen has its own. For others, it's the
+ * same as for the firmware update.
+ */
 function getCannotConnectBottomSheetContent(treatment?: string) {
   if (treatment !== 'T2') {
     return { bulletTexts: getBulletTextsForSuggestRebootBottomSheet('rossel'), footerTexts: [] };
@@ -33,11 +36,11 @@ function getCannotConnectBottomSheetContent(treatment?: string) {
 interface CannotConnectBottomSheetProps {
   title: string;
   visible: boolean;
-  /** Closing the sheet tries again, too. */
+  /** Called to try again. Closing the sheet does that too. */
   onRequestRetry: () => void;
 }
 
-/** How to restart the linked band. */
+/** Explains how to restart the linked band. */
 export function CannotConnectBottomSheet({
   title,
   visible,

@@ -12,7 +12,7 @@ function describe(side: Side, state: SendingState): string {
   return `To the ${side}: ${retryCounter === 0 ? 'under way' : `${retryCounter} failed`}`;
 }
 
-/** For debug builds. */
+/** Shows the state of sending in debug builds. */
 export function DebugStatus({ state }: { state: SendingState }) {
   return (
     <View>

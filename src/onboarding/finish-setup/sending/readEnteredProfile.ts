@@ -1,7 +1,7 @@
 import { loadFetchUserProfile } from '#identity/profile';
 import { findEnteredProfile } from '#onboarding/progress';
 
-/** What the service knows of the person, and what this run adds to it. */
+/** Reads the service's profile, and what this run has added to it. */
 export async function readEnteredProfile() {
   const fetchUserProfile = await loadFetchUserProfile();
   const known = await fetchUserProfile();

@@ -35,7 +35,7 @@ function reportSent(): void {
   HarmexMonitor.postHarmexEvent('DeviceSetup', 'Complete');
 }
 
-/** For a view that has just appeared. */
+/** Reports a view that has just appeared. */
 export function reportView(view: SendingView): void {
   if (view === 'sending' || view === 'offline') return;
   if (view === 'sent') return reportSent();

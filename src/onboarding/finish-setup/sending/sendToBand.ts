@@ -27,7 +27,10 @@ async function isWearableChosen(): Promise<boolean> {
   return kind === 'WearableDevice';
 }
 
-/** In doubt it is not: a band also gets the profile after its next sync. */
+/**
+ * Whether the chosen device needs the profile. If that can't be found out, it's false, as a band
+ * also gets the profile after its next sync.
+ */
 function isSendProfileRequiredForChosenDevice(): Promise<boolean> {
   return executeWithTimeout(isWearableChosen).catch((error: unknown) => {
     log.error(`Error getting chosen device for SendProfilePage. ${describeError(error)}`);
@@ -35,7 +38,10 @@ function isSendProfileRequiredForChosenDevice(): Promise<boolean> {
   });
 }
 
-/** A new band needs all of it. Without the service it gets what the pages said, until a sync. */
+/**
+ * Completes the profile with the service's data, as a new band needs all of it. If the service
+ * fails, the band only gets the answers, and the rest after a sync.
+ */
 async function completeProfile(staged: UserProfile): Promise<UserProfile> {
   try {
     const { known, entered } = await timeout(readEnteredProfile(), finishDurations.profileLimit);
@@ -49,7 +55,7 @@ async function completeProfile(staged: UserProfile): Promise<UserProfile> {
 export async function sendToBand(profile: UserProfile): Promise<void> {
   if (!(await isSendProfileRequiredForChosenDevice())) return;
 
-  // A band that is being written, or reboots after that, must not be called unreachable.
+  // During an update or the restart after it, the band can't be reached, which is no error.
   await waitForRunningOta();
   const band = await getStoredAccessory();
   if (!band) throw new Error('No band is paired.');

@@ -13,12 +13,12 @@ async function watch<Result>(
 }
 
 /**
- * Adds what was entered in this run. Nobody's own values give way to what a page began with. It tells
- * when the service takes too long, and goes on.
+ * Sends the answers of this run. Values that a page only suggested don't replace the person's own.
+ * If the service takes too long, it calls `onLate` and continues.
  */
 export async function sendToService(onLate: () => void): Promise<void> {
   const { entered } = await watch(readEnteredProfile(), 1, onLate);
   if (Object.keys(entered).length === 0) return;
-  // It asks what the service has by then, and stores the changes.
+  // This reads the service's profile again, and stores the changes.
   await watch(setTELVOProfileFeatures(transformToUserProfile(entered)), 2, onLate);
 }

@@ -1,15 +1,16 @@
-// The profile goes to two sides, each of which succeeds, fails and is tried again by itself.
+// The profile is sent to the band and to the service. Each of them succeeds, fails and is retried
+// separately.
 
 export type Side = 'band' | 'service';
 
 interface SideState {
   success: boolean;
-  /** The failed attempts of the present series. */
+  /** The number of failed attempts in a row. */
   retryCounter: number;
 }
 
 export interface SendingState extends Record<Side, SideState> {
-  /** It may still answer. */
+  /** Whether the service takes too long. It may still answer. */
   isServiceLate: boolean;
   isInternetReachable: boolean;
   wasRebootSuggested: boolean;
@@ -78,7 +79,7 @@ export function advance(state: SendingState, event: SendingEvent): SendingState 
 export function viewOf({ band, service, ...state }: SendingState): SendingView {
   if (band.success && service.success) return 'sent';
   if (hasFailed(band)) return state.wasRebootSuggested ? 'factoryReset' : 'rebootSheet';
-  // Without the internet, the service isn't to blame.
+  // Without a network, the service isn't the problem.
   if (!state.isInternetReachable) return 'offline';
   const isServiceAmiss = hasFailed(service) || (state.isServiceLate && !service.success);
   return isServiceAmiss ? 'uploadError' : 'sending';

@@ -25,7 +25,7 @@ const SENDERS: Record<Side, (profile: UserProfile, onLate: () => void) => Promis
   service: (_profile, onLate) => sendToService(onLate),
 };
 
-/** Makes an attempt whenever the side's state calls for one, and again when the profile changes. */
+/** Starts an attempt whenever the state requires one, and again when the profile changes. */
 function useAttempts(
   side: Side,
   profile: UserProfile,
@@ -47,7 +47,7 @@ function useAttempts(
     async function attempt() {
       try {
         await send(() => isWanted && dispatch({ type: 'serviceLate' }));
-        // Also when another attempt has begun meanwhile.
+        // A success counts even if another attempt has begun meanwhile.
         dispatch({ type: 'accepted', side });
       } catch (error) {
         log.warn(`The ${side} hasn't taken the profile: ${describeError(error)}`);
@@ -64,7 +64,7 @@ function useAttempts(
   }, [side, progress, dispatch, birthYear, gender, height, weight, deviceLocation]);
 }
 
-/** Sends the profile to the band and to the health data service, while the page is mounted. */
+/** Sends the profile to the band and the health data service while the page is mounted. */
 export function useProfileSending(profile: UserProfile) {
   const [state, dispatch] = useReducer(advance, INITIAL_STATE);
   const isInternetReachable = useNetworkStatus()?.isInternetReachable ?? true;

@@ -6,7 +6,7 @@ import { rivuzeSpacing } from '#ui/tokens';
 
 import { ClearOobeButton } from './ClearOobeButton';
 
-/** The debug page's "Control" tab. That page's scaffold keeps it clear of the home bar. */
+/** The debug page's "Control" tab. The page around it keeps it clear of the home bar. */
 export function MainPage() {
   return (
     <ScrollView contentContainerStyle={styles.content}>

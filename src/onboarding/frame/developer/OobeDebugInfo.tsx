@@ -42,7 +42,10 @@ function Fact({ label, read }: { label: string; read: (typeof FACTS)[string] }) 
   );
 }
 
-/** By default, the stored progress that decides where a restart lands. It brings no gutters. */
+/**
+ * Shows the stored progress that decides where a restart continues, or other facts. It has no
+ * margins.
+ */
 export function OobeDebugInfo({ facts = FACTS }: { facts?: typeof FACTS }) {
   return (
     <View style={styles.table}>

@@ -9,7 +9,7 @@ import { BATTERY_CHARGE_ASPECT_RATIO, BatteryCharge } from './BatteryCharge';
 
 const USUAL_WIDTH = 140;
 
-/** The band's charge, under a picture that is as wide as `style` says. */
+/** The band's battery level, with a picture whose width comes from `style`. */
 export function AccessoryBatteryDisplay({ style }: { style?: StyleProp<ViewStyle> }) {
   const level = useStoreSelector(({ common }) =>
     getBatteryPercentage(common?.accessory.deviceInformation),

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { rivuzeSpacing } from '#ui/tokens';
 
-/** In the middle of the room that a page's texts leave. */
+/** Centers its content in the space that a page's texts leave. */
 export function Centered({ children }: PropsWithChildren) {
   return <View style={styles.middle}>{children}</View>;
 }

@@ -7,7 +7,10 @@ import { rivuzeDurations } from '#ui/tokens';
 
 const SIZE = 160;
 
-/** A step of the set-up is at work. It would stand still with the screen off, so that stays on. */
+/**
+ * Shows that a step of the set-up is running. It keeps the screen on, as the set-up would stop
+ * otherwise.
+ */
 export const OobeActivityIndicator = () => (
   <>
     <KeepScreenAliveView />
@@ -15,7 +18,7 @@ export const OobeActivityIndicator = () => (
   </>
 );
 
-/** A page that only finds out where to go. Mostly it is gone before its spinner shows. */
+/** A page that only finds out which page is next. It's usually gone before its spinner shows. */
 export function OobeWaitingPage() {
   return (
     <RivuzeOOBEScrollingPage hideHeaderLeft>

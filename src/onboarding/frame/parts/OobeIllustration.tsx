@@ -5,7 +5,7 @@ import { PictureSpace } from '#ui/pages';
 
 const HEIGHT = 240;
 
-/** A page's one picture, in the middle of the room that its texts leave. */
+/** A page's picture, centered in the space that the texts leave. */
 export function OobeIllustration({ picture: Shown }: { picture: Picture }) {
   return (
     <View style={styles.middle}>

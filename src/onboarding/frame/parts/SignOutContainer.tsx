@@ -7,7 +7,7 @@ import { RivuzeLinkButton } from '#ui/second-generation';
 import { getString } from '../strings';
 
 interface SignOutContainerProps {
-  /** Runs first. The sign-out follows even if it fails. */
+  /** Called before the sign-out, which follows even if this fails. */
   onSignOut?: () => unknown;
 }
 
@@ -25,7 +25,7 @@ export function SignOutContainer({ onSignOut }: SignOutContainerProps) {
       isStacked
       text={getString('profile_setup_selection_sign_out_label')}
       testID="signOutButton"
-      // The application itself tells of a sign-out that has failed.
+      // If the sign-out fails, the application itself shows it.
       onPress={() => void signOut().catch(logFailure('Signing out'))}
       containerStyle={styles.link}
     />

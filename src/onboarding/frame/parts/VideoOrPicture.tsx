@@ -8,20 +8,23 @@ import { RivuzeVideoPlayer } from '#ui/media-player';
 import { cornerRadius } from '#ui/tokens';
 
 interface VideoOrPictureProps {
-  /** An entry of `OOBEVideoMetadata`. */
+  /** The video, an entry of `OOBEVideoMetadata`. */
   video?: OOBEVideo;
   metricName: string;
-  /** Shows until the video is found, and for good if there is none to play. */
+  /** Shows until the video is found, or permanently if there is none. */
   picture: ReactNode;
 }
 
 async function findAddress({ key }: OOBEVideo): Promise<string | undefined> {
-  // No build brings a clip of its own yet.
+  // So far, no build contains its own clips.
   if (key === 'local') return undefined;
   return (await MediaMetadataClient.getVideoMetadataMapForAssetIds([key])).get(key)?.location;
 }
 
-/** A silent loop that illustrates a page. Nobody waits for it, and its failure is no error. */
+/**
+ * A silent, repeated video that illustrates a page. Nobody waits for it, and a failure doesn't
+ * matter.
+ */
 export function VideoOrPicture({ video, picture, ...player }: VideoOrPictureProps) {
   const [found, setFound] = useState<{ video: OOBEVideo; uri?: string }>();
 

@@ -4,7 +4,7 @@ import { G, Path, Rect } from 'react-native-svg';
 import { createPicture, type Picture, type PictureTones } from '#ui/icons';
 import { rivuzeColorsV2 as colors } from '#ui/tokens';
 
-/** A phone with something on its screen, whose middle is 0, 0. */
+/** A phone with content on its screen. The middle of the screen is at 0, 0. */
 export function createPhonePicture(drawShown: (tones: PictureTones) => ReactNode): Picture {
   return createPicture(
     'band',

@@ -19,7 +19,7 @@ export function OtaChargingBottomSheet({ visible, onCloseTouch }: OtaChargingBot
 
   function openHelp() {
     void otaWorkflowAnalyticEventLogger('oobe_ota_check_error_low_battery_help_button');
-    // An open sheet would lie over the help page too.
+    // The sheet is closed, as it would cover the help page too.
     onCloseTouch();
     navigate('SettingsHelpPage');
   }

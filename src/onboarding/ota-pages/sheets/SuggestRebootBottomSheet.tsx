@@ -10,7 +10,7 @@ interface SuggestRebootBottomSheetProps {
   title: string;
   visible: boolean;
   bulletTexts: readonly string[];
-  /** Closing the sheet asks for it too: the page beneath has no way on. */
+  /** Called to try again. Closing the sheet does that too, as the page below has no button. */
   onRequestRetry: () => void;
   onSkip?: () => void;
 }

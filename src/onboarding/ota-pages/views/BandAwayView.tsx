@@ -10,12 +10,12 @@ import { OtaCheckBase } from './OtaCheckBase';
 import { BandPicture } from './pictures';
 
 interface BandAwayViewProps {
-  /** For a band that can't be reached though it's near. */
+  /** Advice for a band that can't be reached even though it's near. */
   advice: ReactNode;
   onSkip?: () => void;
 }
 
-/** Stands until the band is back in reach: then the update goes on by itself. */
+/** Shows until the band is back in reach. Then the update continues by itself. */
 export function BandAwayView({ advice, onSkip }: BandAwayViewProps) {
   const model = useDeviceContentVariant();
   const [isSaidToBeNear, setSaidToBeNear] = useState(false);

@@ -11,7 +11,7 @@ import { useDeviceContentVariant } from '../deviceContent';
 import { getString, type StringKey } from '../strings';
 
 interface OtaCheckBaseProps extends PropsWithChildren {
-  /** Its text may name the band, as `{singleWordDeviceName}`. */
+  /** The title's key. The text may contain the band's name, as `{singleWordDeviceName}`. */
   titleKey: StringKeyOf<typeof getString, 'singleWordDeviceName'>;
   descriptionKey?: StringKey;
   renderFooter?: () => ReactNode;

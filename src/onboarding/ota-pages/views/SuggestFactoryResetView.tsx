@@ -13,11 +13,14 @@ import { OtaCheckBase } from './OtaCheckBase';
 import { BandPicture } from './pictures';
 
 interface SuggestFactoryResetViewProps {
-  /** For a band that may only have been out of reach. */
+  /** Tries again. Only for a band that may just have been out of reach. */
   onTryAgain?: () => void;
 }
 
-/** A whole page: how to reset a band that a restart hasn't helped, and the way to pair it again. */
+/**
+ * A page for a band that a restart hasn't helped. It explains how to reset it, and leads back to
+ * pairing.
+ */
 export function SuggestFactoryResetView({ onTryAgain }: SuggestFactoryResetViewProps) {
   const variant = useFactoryResetContentVariant();
   const [isLeaving, setLeaving] = useState(false);

@@ -16,7 +16,7 @@ import { getString } from '../strings';
 
 const SIZE = { width: 272, height: 204 };
 
-/** What a badge on the band's picture shows. */
+/** Signs for the badge on the band's picture. */
 const SIGNS = {
   update: 'M180 30v20m-8.5-8.5 8.5 8.5 8.5-8.5',
   reset: 'M170 41a10 10 0 1 0 3-8l-3 3m0-6v6h6',
@@ -25,7 +25,7 @@ const SIGNS = {
 interface BandPictureProps {
   model: OrvelDeviceName;
   sign?: keyof typeof SIGNS;
-  /** Out of reach. */
+  /** Whether the band is drawn pale, as it's out of reach. */
   isPale?: boolean;
 }
 
@@ -57,7 +57,10 @@ export function FirmwareUpdatePicture() {
   return <BandPicture model={useDeviceContentVariant()} sign="update" />;
 }
 
-/** The next step of an update begins only while the application is open. */
+/**
+ * The band during an update. The screen stays on, as the next step only begins while the application
+ * is open.
+ */
 export function BandAtWork() {
   return (
     <View style={styles.atWork}>

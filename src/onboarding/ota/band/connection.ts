@@ -11,7 +11,7 @@ export async function isConnected(band: Accessory): Promise<boolean> {
   return (await executeWithTimeout(() => Connectivity.getAccessoryStatus(band))) === 'Connected';
 }
 
-/** True once the band is connected, false when the time is up. */
+/** Waits for the band. Returns false if it isn't connected in time. */
 export function waitForConnection(band: Accessory, limitMs: number): Promise<boolean> {
   return new Promise((resolve) => {
     const timer = setTimeout(() => end(false), limitMs);

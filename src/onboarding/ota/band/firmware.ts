@@ -11,7 +11,7 @@ import { getOtaDeviceInformation } from './getOtaDeviceInformation';
 export type Verdict =
   | { type: 'allowed'; version: number }
   | { type: 'notAllowed'; version: number; window: SupportedFirmwareVersions }
-  /** The band hasn't told its model. That counts as not allowed. */
+  /** The band hasn't reported its model. Its version then counts as not supported. */
   | { type: 'untold'; version?: undefined };
 
 export async function readFirmwareVersion(band: Accessory): Promise<number> {
@@ -21,7 +21,7 @@ export async function readFirmwareVersion(band: Accessory): Promise<number> {
   return firmware.version;
 }
 
-/** Compares the band's firmware with the versions that are supported for its model. */
+/** Compares the band's firmware with the supported versions of its model. */
 export async function checkFirmware(band: Accessory): Promise<Verdict> {
   const device = await getOtaDeviceInformation(band);
   if (!device) {
@@ -41,7 +41,10 @@ export async function checkFirmware(band: Accessory): Promise<Verdict> {
     : { type: 'notAllowed', version, window };
 }
 
-/** Only the last hop may finish in the background. What can't be found out means a forced one. */
+/**
+ * Whether a hop may finish in the background. Only the last one may, and if that can't be found
+ * out, it may not.
+ */
 export async function isHopOptional(
   band: Accessory,
   window: SupportedFirmwareVersions,

@@ -4,7 +4,10 @@ import { createLogger, describeError, executeWithTimeout } from '#platform/utili
 
 const log = createLogger('OtaManagerDevice');
 
-/** The band is asked first: the store's copy may be hours old, or that of the band before. */
+/**
+ * The band's information. The band itself is asked first, as the store's copy may be hours old, or
+ * an earlier band's.
+ */
 export async function getOtaDeviceInformation(band: Accessory): Promise<DeviceInformation | null> {
   try {
     return await executeWithTimeout(async () => {

@@ -8,7 +8,7 @@ export type OtaStateListener = (previous: OtaState, current: OtaState) => void;
 
 export type OtaMachine = ReturnType<typeof createOtaMachine>;
 
-/** Walks the table, and keeps the books: errors, times, logs and metrics. */
+/** Creates the machine for updates. It records errors, times, logs and metrics. */
 export function createOtaMachine(onAttempt: OtaStateListener) {
   const table = createRivuzeFiniteStateMachine<OtaState, OtaEvent>({
     initialState: 'otaStateMachineCreatedState',
@@ -32,7 +32,7 @@ export function createOtaMachine(onAttempt: OtaStateListener) {
     errorCount: () => errorCount,
     enteredAt: (): Readonly<EntryTimes> => enteredAt,
 
-    /** An event that doesn't lead on from here is logged, and changes nothing. */
+    /** Sends an event. If the present state has no transition for it, it's only logged. */
     send(event: OtaEvent): void {
       const previous = table.currentState();
       log.info(`OOBE OTA state machine: attempt ${event} transition from ${previous}`);
@@ -45,16 +45,19 @@ export function createOtaMachine(onAttempt: OtaStateListener) {
       onAttempt(previous, table.currentState());
     },
 
-    /** Has the listeners look again, though the state is the same. */
+    /** Calls the listeners again without a change of state. */
     announce: () => onAttempt(table.currentState(), table.currentState()),
 
-    /** For work that waits: tells afterwards whether the machine has gone on without it. */
+    /**
+     * Call it before a wait. The returned function tells whether the machine has moved on
+     * meanwhile.
+     */
     watch(): () => boolean {
       const movesBefore = moves;
       return () => moves !== movesBefore;
     },
 
-    /** Makes all work that is waiting out of date. */
+    /** Makes all work that is waiting outdated. */
     abandon(): void {
       moves += 1;
     },

@@ -1,4 +1,5 @@
-// What the band's reports and the clock mean in each state. A state that isn't listed ignores them.
+// The meaning of the band's reports and of the time in each state. States that aren't listed ignore
+// them.
 
 import type { FirmwareUpdateState } from '#native';
 

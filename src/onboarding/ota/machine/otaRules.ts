@@ -3,10 +3,10 @@ import type { SupportedFirmwareVersions } from '#native';
 
 import type { OtaState } from './otaTransitions';
 
-/** Below this share of a full battery, a band takes an update only on its charger. */
+/** A band with less charge than this can only be updated on its charger. */
 const LEAST_CHARGE = 0.3;
 
-/** When each state was last entered, in epoch milliseconds. */
+/** The times when each state was last entered, in epoch milliseconds. */
 export type EntryTimes = Partial<Record<OtaState, number>>;
 
 export function isBatteryGood(band: DeviceInformation): boolean {
@@ -18,7 +18,7 @@ export function isInsideWindow(version: number, window: SupportedFirmwareVersion
   return window.minimumVersion <= version && version <= window.maximumVersion;
 }
 
-/** The limit that the current hop has reached, if any. Time spent charging doesn't count. */
+/** The time limit that the present hop has exceeded, if any. Charging doesn't count. */
 export function findExceededLimit(
   { otaUnknown, otaRequired }: EntryTimes,
   limits: { maxSingleHopWaitingMillis: number; maxUnknownWaitingMillis: number },

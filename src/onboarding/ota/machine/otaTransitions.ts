@@ -1,6 +1,9 @@
 import type { StateMachineTransition } from '#platform/utilities';
 
-/** A hop is one update: check, start, transfer, reboot. A band that is far behind needs several. */
+/**
+ * A hop is one update: check, start, transfer and restart. If a band is far behind, it needs
+ * several.
+ */
 const HOP_STATES = [
   'otaUnknown',
   'otaRequired',
@@ -32,7 +35,7 @@ export const isOtaErrorState = (state: OtaState) => ERROR_STATES.some((one) => o
 
 const REBOOTING = 'otaWaitingReconnectionAfterTransmissionCompleted';
 
-/** Each event with the states that it leads from, and the one that it leads to. */
+/** Each event with the states in which it's allowed, and the state to which it leads. */
 const TABLE = [
   ['onStartUsingStateMachine', ['otaStateMachineCreatedState'], 'otaUnknown'],
 
@@ -57,7 +60,7 @@ const TABLE = [
   ['onOtaDone', [REBOOTING], 'otaUnknown'],
   ['onErrorReconnecting', [REBOOTING], 'otaErrorReconnecting'],
 
-  // The band runs the new firmware, and the events that led there were never heard.
+  // The band already has the new firmware, but the events on the way were missed.
   [
     'onOtaFoundDone',
     ['otaDownloading', 'otaTransmitting', 'otaTransmissionCompletedState'],

@@ -7,7 +7,7 @@ import { rivuzeColorsV2 as colors } from '#ui/tokens';
 const { dark, light, accent } = pictureTones.band;
 const ROUND = { fill: 'none', strokeLinecap: 'round', strokeLinejoin: 'round' } as const;
 
-// What the two bands wear. The middle of each is 0, 0.
+// What is drawn on the two bands' pictures. The middle of each is at 0, 0.
 
 function drawSensor(lamp: string) {
   return (
@@ -91,7 +91,7 @@ export const QzvAskingToConfirm = createPicture(
   { shadow: 108 },
 );
 
-/** The screen alone, from the front. */
+/** Only the band's screen, from the front. */
 function createScreenPicture(shown: ReactNode) {
   const draw = () => (
     <>

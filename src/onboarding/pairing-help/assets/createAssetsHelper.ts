@@ -10,7 +10,7 @@ import {
   createRosselPairingTutorialAssetsHelper,
 } from './rosselAssets';
 
-/** A band's texts and pictures. An unknown one gets those of the band without a screen. */
+/** Returns a band's texts and pictures. An unknown one gets those of the band without a screen. */
 export function createAssetsHelper(
   deviceName: OrvelDeviceName,
 ): PairingHelpAssets & PairingTutorialAssets {

@@ -59,7 +59,7 @@ export const PermissionPicture = createPhonePicture(({ accent, disc }) => (
   </>
 ));
 
-/** The phone's list of paired devices, with one standing out. */
+/** The phone's list of paired devices, with one highlighted. */
 export const PairingHelpSettings = createPhonePicture(({ accent, disc, main }) => (
   <>
     <G transform="translate(0 -31)">{drawRune(colors.toneDomain, 0.8)}</G>

@@ -10,7 +10,7 @@ import type { Picture } from '#ui/icons';
 import type { PairingStepProps } from '../PairingStepProps';
 import { getString } from '../strings';
 
-/** What the person has still to do, and the page of the phone's settings for it. */
+/** What the person still has to do, and the page of the phone's settings for it. */
 export interface Advice {
   message: string;
   openSettings?: () => void;
@@ -20,9 +20,9 @@ interface RequirementPageProps extends PairingStepProps {
   title: string;
   description: string;
   picture: Picture;
-  /** For the button. It may ask the person, and answers nothing once the requirement is met. */
+  /** Called by the button. It may ask the person. Undefined means that the requirement is met. */
   obtain: () => Promise<Advice | undefined>;
-  /** Without asking anybody. With it, the page goes on by itself. */
+  /** Checks the requirement without asking the person. With this, the page continues by itself. */
   isMet?: () => Promise<boolean>;
 }
 
@@ -32,7 +32,7 @@ function showAdvice(title: string, { message, openSettings }: Advice): void {
   Alert.alert(title, message, openSettings ? [ok, settings] : [ok]);
 }
 
-/** Asks for one thing that pairing needs of the phone. */
+/** Asks for one thing that pairing needs from the phone. */
 export function RequirementPage({ send, picture, obtain, isMet, ...texts }: RequirementPageProps) {
   const page = usePageHandle();
   const isFocused = useIsPageFocused();
@@ -58,13 +58,14 @@ export function RequirementPage({ send, picture, obtain, isMet, ...texts }: Requ
       .finally(() => (isObtaining.current = false));
   }
 
-  // Only once: a move that is refused for lack of network is left to the button.
+  // This only tries once. If the network is missing, the person has to press the button.
   async function completeIfMet() {
     const mayGoOn = () => isAppActive() && !isObtaining.current && !hasReported.current;
     if (mayGoOn() && (await isMet?.()) && mayGoOn()) await complete();
   }
 
-  // The phone tells of no switch, and its quick settings don't even leave the application.
+  // This is checked regularly, as the phone reports no change, and its quick settings don't even
+  // leave the application.
   useInterval(
     () => void completeIfMet().catch(logFailure('Checking the phone for pairing')),
     isMet && isFocused ? ONE_SECOND_MS : null,

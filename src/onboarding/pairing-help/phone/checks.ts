@@ -12,7 +12,7 @@ import {
   type AndroidPermission,
 } from '#native';
 
-/** The API level that gave Bluetooth permissions of its own. */
+/** The API level from which Android has separate permissions for Bluetooth. */
 const ANDROID_12 = 31;
 
 interface PairingPermissions {
@@ -30,13 +30,13 @@ export async function isLocationUsable(): Promise<boolean> {
   return (await Location.isLocationEnabled()) && Location.isLocationAuthorized();
 }
 
-/** Asks for those that are still open, all at once. */
+/** Asks for all missing permissions at once. */
 export async function requestAll(permissions: AndroidPermission[]): Promise<boolean> {
   const results = await NativePermissions.requestMultiple(permissions);
   return permissions.every((permission) => results[permission] === 'granted');
 }
 
-/** On Android it asks the person for what is missing. */
+/** Checks the permissions. On Android it asks the person for missing ones. */
 export async function pairingPermissionCheck(): Promise<PairingPermissions> {
   if (isIOS()) {
     const bluetoothAccessAllowed = await Connectivity.isBluetoothAuthorized();
@@ -44,7 +44,8 @@ export async function pairingPermissionCheck(): Promise<PairingPermissions> {
   }
 
   const isLocationEnabled = await Location.isLocationEnabled();
-  // Android 12 may ignore a request for the fine location without the coarse one.
+  // The coarse location is requested too, as Android 12 may ignore a request for the fine one
+  // alone.
   const areGranted = await requestAll([
     ...(getPlatformVersion() >= ANDROID_12 ? BLUETOOTH_PERMISSIONS : []),
     ...LOCATION_PERMISSIONS,
@@ -70,7 +71,10 @@ export async function shouldShowEnableLocationPage(): Promise<boolean> {
   return !isIOS() && !(await isLocationUsable()) && wantsToPair();
 }
 
-/** Only somebody who refuses the phone's own question gets the page. */
+/**
+ * Whether to show the page about permissions. It's only for people who have declined the phone's
+ * own question.
+ */
 export async function shouldShowEnableBluetoothPermissionsPage(): Promise<boolean> {
   return (await wantsToPair()) && !(await obtainPairingPermissions());
 }

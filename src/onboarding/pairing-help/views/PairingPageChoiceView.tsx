@@ -27,7 +27,7 @@ const BandRow = memo(function BandRow({
   );
 });
 
-/** Android's list of the bands near by. */
+/** Android's list of nearby bands. */
 export function PairingPageChoiceView({ bands, onChoose, onHelpPress }: ChoiceViewProps) {
   return (
     <OOBEPageContainer
@@ -46,5 +46,5 @@ export function PairingPageChoiceView({ bands, onChoose, onHelpPress }: ChoiceVi
   );
 }
 
-// The rows bring their own gutters.
+// The rows already have their own margins.
 const styles = StyleSheet.create({ rows: { marginHorizontal: -rivuzeSpacing.outsideGutter } });

@@ -13,7 +13,7 @@ interface TroubleViewProps {
   onMoreHelp: () => void;
 }
 
-/** Where an attempt ends once the band has asked for a confirmation. */
+/** Shows an attempt that has failed after the band has asked for a confirmation. */
 export function PairingPageTroubleView({ failure, onTryAgain, onMoreHelp }: TroubleViewProps) {
   return (
     <OOBEPageContainer

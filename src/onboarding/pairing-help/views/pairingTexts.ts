@@ -8,7 +8,7 @@ export type PairingConnectStatus =
   | 'SESSION_FAILED'
   | 'LINK_FAILED';
 
-/** Why an attempt has ended. Each has a message of its own. */
+/** Why an attempt has failed. Each reason has its own message. */
 export type PairingFailure =
   | 'notFound'
   | 'notChosen'

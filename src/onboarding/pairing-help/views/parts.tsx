@@ -9,7 +9,7 @@ import { fontsV2, rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/token
 import { getString } from '../strings';
 import { useSelectedBand } from '../useSelectedBand';
 
-/** Of the window's width. */
+/** The outer ring's share of the window's width. */
 const OUTER_RING = 0.68;
 
 export function DeviceSpecificPairingDescription() {
@@ -38,7 +38,7 @@ export function HelpFooter({ onPress }: { onPress: () => void }) {
   return <OobeHelpButton testID="helpButton" onPress={onPress} style={styles.help} />;
 }
 
-/** The band that is looked for, in the rings of its signal. */
+/** A band inside the rings of its signal, while it's being searched for. */
 export function SearchedBand() {
   const Band = useSelectedBand().deviceName === 'qzv' ? QzvSettings : RosselSettings;
   const size = useSafeWindowDimensions().width * OUTER_RING;

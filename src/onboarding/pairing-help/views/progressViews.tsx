@@ -44,7 +44,7 @@ function ProgressPage({
 }
 
 interface DefaultViewProps extends ProgressProps {
-  /** iOS shows its own list of bands over the page. */
+  /** Whether iOS shows its own list of bands over the page. */
   isSystemChoosing: boolean;
   hasFailed: boolean;
 }

@@ -45,13 +45,13 @@ export function PairingHelpBottomSheet(props: SheetProps) {
   );
 }
 
-/** It is open while there is a failure to tell of. */
+/** Explains why an attempt has failed. It's open as long as there's a failure. */
 export function PairingCannotFindRosselBottomSheet({
   failure,
   ...actions
 }: SheetActions & { failure?: PairingFailure }) {
   const { substitution } = useSelectedBand();
-  // The message stays while the sheet slides out.
+  // The sheet keeps its message while it slides out.
   const [shown, setShown] = useState(failure);
   if (failure && failure !== shown) setShown(failure);
 

@@ -16,7 +16,7 @@ const LEADING_TO_RESET: WizardAnswers = { isLightOn: true, isAlreadyPaired: true
 
 interface PairingHelpWizardProps {
   visible: boolean;
-  /** Skips the questions, for a band that is known to need a reset. */
+  /** Whether to skip the questions, as the band is known to need a reset. */
   opensWithReset?: boolean;
   onClose: () => void;
   onContinue: () => void;
@@ -37,7 +37,8 @@ export function PairingHelpWizard({
 }: PairingHelpWizardProps) {
   const assets = createAssetsHelper(useSelectedBand().deviceName);
 
-  // Begun anew on opening, not on closing: the last view stays while the sheet slides out.
+  // The answers are reset when the sheet opens, not when it closes, so that the last view stays
+  // while it slides out.
   const [answers, setAnswers] = useState<WizardAnswers>({});
   const [wasVisible, setWasVisible] = useState(false);
   if (visible !== wasVisible) {

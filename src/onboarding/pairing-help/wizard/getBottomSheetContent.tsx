@@ -9,7 +9,7 @@ import {
   RestoreBandView,
 } from './wizardViews';
 
-/** What is left out hasn't been answered yet. */
+/** The answers so far. Missing ones haven't been given yet. */
 export interface WizardAnswers {
   isLightOn?: boolean;
   isAlreadyPaired?: boolean;

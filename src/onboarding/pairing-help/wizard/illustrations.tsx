@@ -21,7 +21,7 @@ import type { AnswerActions } from './parts';
 
 const IN_CHARGER_ASPECT_RATIO = 1.0885608856;
 const STEP_ASPECT_RATIO = 1.2380952381;
-/** On the narrowest phone too, a part of the next slide shows. */
+/** The slides' width. Even on the narrowest phone, a part of the next slide shows. */
 const SLIDE_WIDTH = 184;
 
 export interface WithAssets {
@@ -82,7 +82,7 @@ function ScreenAnswer(props: { picture: Picture; label: string; onPress: () => v
   );
 }
 
-/** A band that shows its clock has been paired before. */
+/** Asks what the band's screen shows. If it's the clock, the band has been paired before. */
 export function WhichScreen({ onYes, onNo }: AnswerActions) {
   return (
     <View style={styles.answers}>
@@ -103,7 +103,7 @@ export function WhichScreen({ onYes, onNo }: AnswerActions) {
 const styles = StyleSheet.create({
   centered: { alignSelf: 'center' },
   inset: { paddingHorizontal: rivuzeSpacing.medium },
-  // From edge to edge of the sheet.
+  // The carousel reaches the edges of the sheet.
   carousel: { marginHorizontal: -rivuzeSpacing.medium },
   slides: {
     gap: rivuzeSpacing.base,

@@ -26,7 +26,10 @@ async function countIfLeftUnpaired(): Promise<void> {
   if (!(await getStoredAccessory())) count('ClosedWithPairedBand', 0);
 }
 
-/** Runs the machine of one pairing page: keeps its state and timers, and carries out its effects. */
+/**
+ * Runs the state machine of a pairing page: keeps its state and timers, and carries out its
+ * effects.
+ */
 export function createPairing(workflow: WorkflowActions) {
   const { states, dispatch } = createMachine<PairingState, PairingEvent, Effect>({
     initial: INITIAL_STATE,
@@ -45,7 +48,7 @@ export function createPairing(workflow: WorkflowActions) {
     isLate: (then, now) => then.attempt !== now.attempt,
   });
 
-  /** Returns the function for when the page is gone. */
+  /** Starts to listen. Call the returned function when the page is gone. */
   function listen(): () => void {
     const removers = [
       listenToBands(() => states.value.accessoryToConnect, dispatch),

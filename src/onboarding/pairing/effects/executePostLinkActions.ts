@@ -27,7 +27,7 @@ type Finding =
   | { result: 'Success'; model: OrvelDeviceName }
   | { result: Exclude<PostLinkResult, 'Success'> };
 
-/** Patiently: a connection that drops for a moment is no reason for a reset. */
+/** Asks the band several times, as a short loss of the connection is no reason for a reset. */
 function ask<Answer>(question: () => Promise<Answer>): Promise<Answer | void> {
   return retry(() => executeWithTimeout(question, pairingDurations.answer), {
     retries: 2,
@@ -69,17 +69,18 @@ function beginOtaCheck(): Promise<void> {
 
 async function adopt(model: OrvelDeviceName): Promise<void> {
   await Promise.all([
-    // The scan lists every model, so this may be another than the chosen one.
+    // The paired model is stored, as it may differ from the chosen one: the scan lists every model.
     setChosenDeviceName(model).catch(logFailure('Noting the paired model')),
     savePairingRequiredReset(false),
-    // Not before: until there is a new band, each start leads who has been set up home.
+    // From now on, a start continues with onboarding. This isn't done earlier, as people who are
+    // set up should get home until there's a new band.
     reopenOnboarding().catch(logFailure('Noting that the new band is being set up')),
   ]);
   refreshOOBEFeature().catch(logFailure('Refreshing the features after pairing'));
   beginOtaCheck().catch(logFailure('Starting the firmware check'));
 }
 
-/** No half-paired band stays behind. */
+/** Removes a band that couldn't be paired completely. */
 async function reject(band: Accessory, wasStored: boolean): Promise<void> {
   if (wasStored) await savePairingRequiredReset(true);
   count('UnlinkAfterFailure');
@@ -87,7 +88,7 @@ async function reject(band: Accessory, wasStored: boolean): Promise<void> {
   if (wasStored) await removeAllStoredAccessoryData(band).catch(logFailure('Removing the band'));
 }
 
-/** Stores and examines the linked band, and keeps it or lets it go. It never rejects. */
+/** Stores and checks the linked band, and keeps it or disconnects from it. It never rejects. */
 export async function executePostLinkActions(band: Accessory): Promise<PostLinkResult> {
   const finding = await doPostLinkActionsForResult(band);
   for (const result of POST_LINK_RESULTS)

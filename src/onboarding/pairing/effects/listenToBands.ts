@@ -83,7 +83,7 @@ const HANDLERS = {
   'key availability': handleKeyAvailabilityEvent,
 };
 
-/** Turns what the phone reports into the machine's events. Returns the function that stops it. */
+/** Converts the phone's reports to the machine's events. Returns a function that ends this. */
 export function listenToBands(
   getChosenBand: () => Accessory | undefined,
   dispatch: (event: PairingEvent) => void,
@@ -94,7 +94,7 @@ export function listenToBands(
 
   function onBandEvent(kind: keyof typeof HANDLERS, band: Accessory, value: string) {
     log.info(`Received ${kind} event: ${value}`);
-    // The answer to an unlink comes when its band has been let go of.
+    // The answer to an unlink arrives when its band isn't the chosen one any more.
     const isOurs = band.identifier === getChosenBand()?.identifier || value.startsWith('Unlink');
     if (!isOurs) return;
 

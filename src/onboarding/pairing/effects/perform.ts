@@ -9,14 +9,16 @@ import { REPORTS } from './reports';
 import { log } from './telemetry';
 import { noteUnstoredBand, releaseUnstoredBand } from './unstoredBand';
 
-/** What the page asks of its workflow. */
+/** What the page needs from its workflow. */
 export interface WorkflowActions {
-  /** Leaves for the page that asks for Bluetooth, location or a permission, if one is missing. */
+  /** Opens the page that asks for Bluetooth, location or a permission, if one is missing. */
   checkPhone: () => Promise<void>;
   goToNextPage: () => Promise<void>;
 }
 
-/** A call that the phone refuses counts as the event that it would have sent for a failure. */
+/**
+ * The events that follow if the phone refuses a call. They are the same as for a reported failure.
+ */
 export const ON_REFUSAL: Partial<Record<Effect['type'], PairingEvent>> = {
   startScan: { type: 'scanFailed' },
   bond: { type: 'bondFailed' },
@@ -45,13 +47,13 @@ async function findStanding(band: Accessory): Promise<EventData['connectionFound
   }
 
   log.warn('Recovery: Attempting to link with connected accessory');
-  // Keys and a connection don't yet mean that the band is on the account.
+  // A band can have keys and a connection without being on the account.
   if ((await Connectivity.getDeviceConfiguration(band)).needsSetup) return 'connected';
   setStoredAccessoryStatus('Connected');
   return 'linked';
 }
 
-/** Answers the event that follows, if one does. */
+/** Carries out an effect. Returns the event that follows, if there is one. */
 export async function perform(
   effect: Effect,
   state: PairingState,

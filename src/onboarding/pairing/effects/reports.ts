@@ -38,7 +38,10 @@ function countFailed(...metrics: string[]): void {
   for (const metric of ['Pairing', ...metrics]) count(metric, 0);
 }
 
-/** A band that the phone is still bonded with is a common reason for an empty scan. */
+/**
+ * Counts the bands with which the phone is still bonded, as they are a common reason for an empty
+ * scan.
+ */
 async function countBondedDevices(): Promise<void> {
   const devices = await Connectivity.getBondedDevices();
   count('HasBondedDevice', Number(devices.some(({ name }) => /^(Corvane|Orvel)/.test(name))));

@@ -1,5 +1,5 @@
-// A linked band no longer answers a scan. One that was linked but never stored, because the attempt
-// was given up or the application was stopped, could never be found again. So it is noted first.
+// Remembers a band before it's linked. A linked band doesn't show up in a scan, so it could never
+// be found again if the attempt or the application were stopped before it's stored.
 
 import { Connectivity, isStoredAccessory, type Accessory } from '#connectivity/accessory';
 import { AccessorySchema } from '#native';

@@ -3,44 +3,44 @@ import type { KeyAvailabilityState } from '#native';
 import type { PairingConnectStatus, PairingFailure } from '#onboarding/pairing-help';
 
 export type Phase =
-  /** The page hasn't begun, or is gone. */
+  /** The page hasn't started, or is gone. */
   | 'idle'
-  /** It would scan, but isn't seen. */
+  /** Scanning is paused, as the page isn't visible. */
   | 'paused'
   | 'scanning'
   | 'bonding'
-  /** Until phone and band have their keys. */
+  /** The phone and the band are exchanging their keys. */
   | 'connecting'
   | 'linking'
-  // The one second try of a session that had keys, and of a link.
+  // The second attempt for a session that had keys, or for a link. There's only one.
   | 'rebonding'
   | 'reconnecting'
   | 'relinking'
-  /** The linked band is stored and examined. */
+  /** The linked band is being stored and checked. */
   | 'checking'
   | 'paired'
   | 'failed'
-  /** The wizard is open, and nothing else goes on. */
+  /** The help wizard is open, and nothing else happens. */
   | 'helping';
 
 export interface PairingState {
   phase: Phase;
-  /** Counts the attempts, so that a late answer to an earlier one can be told apart. */
+  /** The attempt's number, by which late answers to earlier attempts are recognized. */
   attempt: number;
-  /** Another page lies over this one. */
+  /** Whether another page covers this one. */
   isCovered: boolean;
-  /** The reset instructions are due before the next scan. */
+  /** Whether the reset instructions have to show before the next scan. */
   requiresReset: boolean;
 
-  /** In the order in which they were first found. */
+  /** The bands in the order in which they were first found. */
   availableAccessories: readonly Accessory[];
   shouldShowAccessories: boolean;
-  /** None while iOS lets the person choose. */
+  /** The chosen band. Undefined while the person chooses it in iOS's own list. */
   accessoryToConnect?: Accessory;
   keyAvailabilityState: KeyAvailabilityState;
   userConfirmationRequired: boolean;
   showHelpBottomSheet: boolean;
-  /** Only in "failed". */
+  /** Why the attempt has failed. It's only set in "failed". */
   failure?: PairingFailure;
 }
 

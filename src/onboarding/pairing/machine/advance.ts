@@ -27,7 +27,7 @@ import type { PairingEvent, PairingRules, Phone } from './vocabulary';
 const closeHelp = () => ({ set: { showHelpBottomSheet: false } });
 const goToNextPage = () => run({ type: 'goToNextPage' });
 
-/** For the events that a phase has no rule of its own for. */
+/** Rules for events for which a phase has none of its own. */
 const EVERYWHERE: PairingRules = {
   closed: (state) => abandon(state, 'idle'),
   helpToggled: ({ showHelpBottomSheet: isOpen }) =>
@@ -37,7 +37,7 @@ const EVERYWHERE: PairingRules = {
   scanCancelled: reportScanEnd,
 };
 
-/** A linked band is never let go of, whatever becomes of the page. */
+/** Rules for a linked band. It stays linked, even if the page is closed. */
 const onceLinked: PairingRules = {
   closed: () => NOTHING,
   moreHelpAsked: closeHelp,
@@ -69,7 +69,8 @@ const TABLE: Record<Phase, PairingRules> = {
     checked(_, { result }) {
       if (result === 'Success') return all(enter('paired'), closeHelp(), report('paired'));
 
-      // The band has been released, so nothing that it still reports may rescue the attempt.
+      // If a reset is needed, the band was disconnected, and its later reports must not continue
+      // the attempt.
       const requiresReset = result !== 'StorageFailed';
       return all(
         { set: { requiresReset, accessoryToConnect: undefined } },
@@ -78,7 +79,8 @@ const TABLE: Record<Phase, PairingRules> = {
       );
     },
   },
-  // The workflow takes no completion from beneath another onboarding page.
+  // If another onboarding page covers this one, the workflow ignores its completion, so that's
+  // repeated later.
   paired: { ...onceLinked, nextPageDelayPassed: goToNextPage, uncovered: goToNextPage },
   failed: {
     ...lateSuccessRules,
@@ -103,7 +105,10 @@ function hasLinkFailedAmongSeveral(state: PairingState): boolean {
   return isAmongSeveral && getConnectStatus(state) === 'LINK_FAILED';
 }
 
-/** The state after an event, and what is to be done. It's the same object if nothing is new in it. */
+/**
+ * Returns the state after an event, and the effects. If nothing changes, it's the same state
+ * object.
+ */
 export function advance(before: PairingState, event: PairingEvent, phone: Phone) {
   const noted = noteCover(before, event);
   const rules = [TABLE[noted.phase], EVERYWHERE];

@@ -1,4 +1,4 @@
-// From the bond to the link.
+// Rules for the steps from the bond to the link.
 
 import type { KeyAvailabilityState } from '#native';
 import { NOTHING } from '#platform/machine';
@@ -28,7 +28,7 @@ const noteKeys: PairingRule<'keysChanged'> = (state, { keys }) => ({
   },
 });
 
-/** Notes the keys, and ends the attempt if there will be none. */
+/** Notes the state of the keys, and ends the attempt if there won't be any. */
 const watchKeys: PairingRule<'keysChanged'> = (state, event, phone) => {
   const noted = noteKeys(state, event, phone);
   if (event.keys !== 'KeysUnavailable') return noted;
@@ -53,7 +53,7 @@ const failBond = () => all(report('bondFailed'), onPairingFailed('notBonded'));
 const recover: PairingRule<'connectionFound'> = (state, { standing }, phone) => {
   if (standing === 'linked') return check(state);
   if (standing === 'connected') return all(report('linkRequested'), link(state));
-  // iOS drops the connections of an application in the background.
+  // This is only for iOS, which disconnects the bands of an application in the background.
   const mayReconnect = phone.isIOS && state.phase !== 'failed';
   return mayReconnect ? all(report('reconnectedOnIOS'), rebond(state)) : NOTHING;
 };
@@ -69,7 +69,7 @@ const inSession = {
   ...recoverable,
   keysChanged: watchKeys,
   sessionConnected: () => report('sessionConnected'),
-  // A session that had its keys is worth a second try.
+  // If the session had its keys, it gets a second attempt.
   sessionFailed: (state) =>
     state.keyAvailabilityState === 'HasKeys'
       ? all(report('sessionFailed'), report('sessionRecoveryStarted'), rebond(state))
@@ -77,7 +77,8 @@ const inSession = {
 } satisfies PairingRules;
 
 const inSessionRecovery = {
-  // The time limit decides: the lost session may well report its end twice.
+  // This doesn't end the attempt, as the lost session may report its end twice. The time limit
+  // does.
   sessionFailed: () => report('sessionFailed'),
   timedOut: () => all(report('sessionRecoveryFailed'), onPairingFailed('notConnected')),
   linked: check,
@@ -85,7 +86,8 @@ const inSessionRecovery = {
 
 export const bondingRules = {
   bonded: (_, { band }) => connect(band, 'connecting'),
-  // iOS closes its choice when the application is left. That is nobody's refusal.
+  // When the person leaves the application, iOS closes its list of bands. That doesn't mean that
+  // they have declined.
   bondFailed: (_, __, phone) => (phone.isIOS && !phone.isAppActive ? enter('paused') : failBond()),
   timedOut: failBond,
   keysChanged: noteKeys,
@@ -123,5 +125,5 @@ export const relinkingRules = {
   timedOut: () => onPairingFailed('notLinked'),
 } satisfies PairingRules;
 
-/** What can still rescue an attempt that has failed. */
+/** Rules by which a failed attempt can still succeed. */
 export const lateSuccessRules = { ...recoverable, keysChanged: noteKeys } satisfies PairingRules;

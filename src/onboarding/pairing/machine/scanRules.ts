@@ -5,7 +5,10 @@ import type { PairingState } from './PairingState';
 import { all, bond, enter, onPairingFailed, report, run } from './steps';
 import type { Phone, PairingChange, PairingRules } from './vocabulary';
 
-/** The very same list for a report that says nothing new: each band reports many times a second. */
+/**
+ * Adds a band to the list. If the report has nothing new, it's the same list, as each band reports
+ * many times a second.
+ */
 function addAvailableAccessory(bands: readonly Accessory[], band: Accessory): readonly Accessory[] {
   const listed = bands.find(({ identifier }) => identifier === band.identifier);
   if (!listed) return [...bands, band];
@@ -41,7 +44,7 @@ export const scanRules = {
     all(report('autoConnected'), bond(only)),
   bandChosen: (_, { band }) => all(report('chosenInList'), bond(band)),
 
-  // The phone's scan is shorter than the page's.
+  // The phone's scan is shorter than the page's, so it's started again.
   scanCompleted: (state) => all(reportScanEnd(state), run({ type: 'startScan' })),
   scanFailed: () => all(report('scanFailed'), run({ type: 'checkPhone' })),
   timedOut: ({ availableAccessories }) =>

@@ -1,4 +1,4 @@
-// The changes that several rows of the table share.
+// Changes of state that several rules use.
 
 import type { Accessory } from '#connectivity/accessory';
 import type { PairingFailure } from '#onboarding/pairing-help';
@@ -18,7 +18,7 @@ function withBand({ accessoryToConnect: band }: PairingState, type: BandEffect):
   return band ? run({ type, band }) : NOTHING;
 }
 
-/** Ends the attempt and lets go of its band, which wouldn't offer itself again while it's held. */
+/** Ends the attempt and disconnects the band, as it wouldn't show up in a scan otherwise. */
 export function abandon(state: PairingState, phase: Phase): PairingChange {
   return all(
     { set: { ...NEW_ATTEMPT, phase, attempt: state.attempt + 1 } },
@@ -40,7 +40,7 @@ export function beginAttempt(state: PairingState, phone: Phone): PairingChange {
   return state.requiresReset ? openWizard(state) : startScan(state, phone);
 }
 
-/** Without a band, iOS lets the person choose. */
+/** Requests a bond. Without a band, iOS shows its own list. */
 export function bond(band: Accessory | undefined, phase: Phase = 'bonding'): PairingChange {
   return all(
     { set: { phase, accessoryToConnect: band, showHelpBottomSheet: false } },
@@ -68,12 +68,15 @@ export function check(state: PairingState): PairingChange {
   );
 }
 
-/** The band is kept: its link may still arrive, or be found after a visit to the phone's settings. */
+/**
+ * Ends a failed attempt. The band stays connected, as it may still link, or be found after a visit
+ * to the phone's settings.
+ */
 export function onPairingFailed(failure: PairingFailure): PairingChange {
   return { set: { phase: 'failed', failure, showHelpBottomSheet: false } };
 }
 
-/** Events may have been missed while the page wasn't seen. */
+/** Checks the present connection, as events may have been missed while the page was hidden. */
 export function recoverInProgressConnection(state: PairingState): PairingChange {
   return state.keyAvailabilityState === 'HasKeys' ? withBand(state, 'findConnection') : NOTHING;
 }

@@ -23,7 +23,10 @@ export type TimerName = keyof typeof TIMERS;
 
 const when = (condition: boolean, timer: TimerName) => (condition ? [timer] : []);
 
-/** The timers that run in a state. Each starts when it appears here, and is cleared when it's gone. */
+/**
+ * The timers for a state. Each one starts when it first appears here, and is cleared when it's
+ * gone.
+ */
 export function timersOf(state: PairingState, { isIOS }: Phone): TimerName[] {
   if (state.phase === 'paired') return ['shouldGotoNextPage'];
   if (state.isCovered) return [];
@@ -35,7 +38,7 @@ export function timersOf(state: PairingState, { isIOS }: Phone): TimerName[] {
         ...when(!state.shouldShowAccessories, 'shouldShowAccessoriesList'),
         ...when(!isIOS && state.availableAccessories.length === 1, 'shouldAutoConnectToRossel'),
       ];
-    // Nothing hurries a person who chooses in iOS's list, or confirms on the band.
+    // There's no time limit while a person chooses in iOS's list, or confirms on the band.
     case 'bonding':
       return when(state.accessoryToConnect !== undefined, 'silentBond');
     case 'connecting':

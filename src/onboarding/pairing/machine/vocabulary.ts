@@ -14,9 +14,9 @@ export const POST_LINK_RESULTS = [
 
 export type PostLinkResult = (typeof POST_LINK_RESULTS)[number];
 
-/** Each event with what it carries. Those of session, keys and link are the chosen band's. */
+/** The events with their data. Those of session, keys and link are about the chosen band. */
 export interface EventData {
-  // The page and the application.
+  // Events of the page and the application.
   started: { requiresReset: boolean };
   covered: unknown;
   uncovered: unknown;
@@ -24,13 +24,13 @@ export interface EventData {
   appReturned: unknown;
   appLeft: unknown;
 
-  // The person.
+  // Events of the person.
   bandChosen: { band: Accessory };
   helpToggled: unknown;
   moreHelpAsked: unknown;
   retried: unknown;
 
-  // The phone and the band.
+  // Events of the phone and the band.
   bandFound: { band: Accessory };
   scanCompleted: unknown;
   scanCancelled: unknown;
@@ -45,7 +45,7 @@ export interface EventData {
   connectionFound: { standing: 'linked' | 'connected' | 'gone' };
   checked: { result: PostLinkResult };
 
-  // The timers.
+  // Events of the timers.
   listDelayPassed: unknown;
   autoConnectDelayPassed: unknown;
   timedOut: unknown;
@@ -54,7 +54,7 @@ export interface EventData {
 
 export type PairingEvent = EventOf<EventData>;
 
-/** What is worth a metric, an analytics event or a line in the log. */
+/** Moments that are recorded as a metric, an analytics event or a line in the log. */
 export type Milestone =
   | 'scanStarted'
   | 'scanEndedEmpty'

@@ -17,7 +17,7 @@ import { usePairing } from './usePairing';
 
 type Pairing = ReturnType<typeof usePairing>;
 
-/** Nothing goes on until the person says so, and they may have gone away. */
+/** Phases in which nothing happens until the person does something, so the screen may turn off. */
 const RESTING: readonly Phase[] = ['failed', 'helping'];
 
 function renderValidatingState({ state, actions }: Pairing) {
@@ -36,7 +36,9 @@ function renderValidatingState({ state, actions }: Pairing) {
   );
 }
 
-/** For every status in which no band is on its way: also before the first is found. */
+/**
+ * Draws the states without a connection attempt, including the one before the first band is found.
+ */
 function renderFailedState({ state, actions }: Pairing) {
   const { phase, failure, availableAccessories } = state;
   const onHelpPress = actions.toggleHelpBottomSheet;
@@ -80,7 +82,7 @@ export function PairingViewWrapper({ send }: PairingStepProps) {
   const pairing = usePairing(send);
   const { state, actions } = pairing;
 
-  // The sheets stand beside the view, so that they stay as they are when it changes.
+  // The sheets are beside the view, so that they don't change with it.
   return (
     <>
       {!RESTING.includes(state.phase) && <KeepScreenAliveView />}

@@ -246,7 +246,7 @@ describe('on Android', () => {
     act(systemBack.press);
     expect(pageInFront().name).toBe('Workflow');
 
-    // Neither other bands nor strange values disturb it.
+    // Other bands' reports and unknown values are ignored.
     bandWithScreen.report('SessionEvent', 'Failed');
     band.report('LinkEvent', 'Entangled');
     await expectPairedWith();

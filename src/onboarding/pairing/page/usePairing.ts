@@ -12,7 +12,7 @@ import { createPairing } from '../effects/createPairing';
 import { log, logPairingTap } from '../effects/telemetry';
 import { getConnectStatus, type PairingState } from '../machine/PairingState';
 
-/** Who tries again this often needs more help than the sheets give. */
+/** After this many attempts, people probably need more help than the sheets give. */
 const TRIES_BEFORE_WIZARD = 3;
 
 function shouldShowHelpWizardOnTryAgain(triesSoFar = 0): [showsWizard: boolean, tries: number] {
@@ -20,12 +20,12 @@ function shouldShowHelpWizardOnTryAgain(triesSoFar = 0): [showsWizard: boolean, 
   return tries >= TRIES_BEFORE_WIZARD ? [true, 0] : [false, tries];
 }
 
-/** These are the views without a back button. */
+/** Whether a step is running. These views have no back button. */
 function isBusy(state: PairingState): boolean {
   return ['CONNECTING', 'VALIDATING', 'CONNECTED'].includes(getConnectStatus(state));
 }
 
-/** Ties a pairing machine to the page around it. */
+/** Connects a pairing machine to its page. */
 export function usePairing(send: PairingStepProps['send']) {
   const page = usePageHandle();
   const { pairingInformation } = useOOBEContext();
@@ -41,7 +41,7 @@ export function usePairing(send: PairingStepProps['send']) {
 
   async function startPairing() {
     await send('onStepInitialize', { page });
-    // The mediator may have put another page in this one's place.
+    // The workflow may have opened another page instead.
     if (!page.isFocused()) return;
     dispatch({ type: 'started', requiresReset: pairingInformation.requiresReset ?? false });
   }

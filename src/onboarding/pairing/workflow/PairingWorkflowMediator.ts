@@ -19,7 +19,10 @@ import type { PairingPageName } from './PairingPageName';
 type PairingWorkflowMediator = OobeWorkflowMediator<PairingPageName, PairingStepData>;
 type Detour = readonly [page: PairingPageName, isNeeded: () => Promise<boolean>];
 
-/** In this order: the permissions hang on location, and without them Bluetooth may look off. */
+/**
+ * The pages for missing requirements. The order matters: the permissions depend on location, and
+ * without them Bluetooth may seem to be off.
+ */
 const PHONE_DETOURS: Detour[] = [
   ['EnableLocation', shouldShowEnableLocationPage],
   ['EnableBluetoothPermissions', shouldShowEnableBluetoothPermissionsPage],
@@ -30,7 +33,10 @@ const ALL_DETOURS: Detour[] = [
   ['PairingTutorial', shouldShowPairingTutorialPage],
 ];
 
-/** A check that fails keeps nobody from trying to pair. */
+/**
+ * Finds the first page that is needed. If a check fails, it's skipped, so that the person can still
+ * try to pair.
+ */
 async function findDetour(detours: Detour[]): Promise<PairingPageName | undefined> {
   for (const [name, isNeeded] of detours) {
     if (await isNeeded().catch(logFailure(`Checking for ${name}`))) return name;
@@ -38,7 +44,7 @@ async function findDetour(detours: Detour[]): Promise<PairingPageName | undefine
   return undefined;
 }
 
-/** Each page takes the place of the last, so that going back always leads to device selection. */
+/** Replaces the present page, so that going back always leads to device selection. */
 async function navigateTo(page: PageHandle, name: PairingPageName): Promise<void> {
   if ((await mayMove()) && page.isFocused()) page.replace(name);
 }
@@ -54,12 +60,14 @@ export function createPairingWorkflowMediator(complete: () => void): PairingWork
   }
 
   async function moveOn(from: PairingPageName, page: PageHandle) {
-    // Not the same page again: the tutorial's flag may have failed to be written.
+    // The same page must not open again, even if the tutorial's flag couldn't be stored.
     const others = ALL_DETOURS.filter(([name]) => name !== from);
     await navigateTo(page, (await findDetour(others)) ?? 'Pairing');
   }
 
-  /** The pairing page asks at its start, and whenever the phone refuses to scan. */
+  /**
+   * Checks the requirements when the pairing page starts, and whenever the phone refuses to scan.
+   */
   async function ensurePhoneIsReady(page: PageHandle) {
     const detour = await findDetour(PHONE_DETOURS);
     if (detour) await navigateTo(page, detour);

@@ -1,16 +1,16 @@
 import type { Person } from '#platform/persons';
 
-/** Whom the selection page has chosen. The birthday page registers them. */
+/** The person who was chosen on the selection page. The birthday page registers them. */
 export type PersonChoice =
   | {
       Birthday_personRegistrationType: 'Create';
       Birthday_name: string;
-      /** The account's persons, for a name that turns out to be taken. */
+      /** The account's persons, in case a new name already exists. */
       Birthday_persons: readonly Person[];
     }
   | { Birthday_personRegistrationType: 'Enroll'; Birthday_person: Person };
 
-/** What a page's parameters hold: nothing, after a restart. */
+/** Reads the choice from a page's parameters. Undefined after a restart. */
 export function readChoice(params: Partial<PersonChoice>): PersonChoice | undefined {
   return isChoice(params) ? params : undefined;
 }

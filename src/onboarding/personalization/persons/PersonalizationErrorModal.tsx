@@ -34,7 +34,7 @@ interface PersonalizationErrorModalProps {
   onClose: () => void;
 }
 
-/** Shows a refusal, and sends its analytics event. */
+/** Explains a refusal, and sends its analytics event. */
 export function PersonalizationErrorModal({ modalType, onClose }: PersonalizationErrorModalProps) {
   const modal = modalType && MODALS[modalType];
   useEffect(() => {

@@ -8,19 +8,22 @@ import type { PersonChoice } from './PersonChoice';
 import type { DeletionCheckResult, PersonalizationModalType } from './results';
 
 /**
- * Brings the chosen person into the account and the health programme, and has onboarding go on for
- * them. They become current once they have proved who they are.
+ * Adds the chosen person to the account and the health program, and makes onboarding continue for
+ * them. They become the current person only after they have proved their identity.
  */
 export function createRegistration(
   choice: PersonChoice | undefined,
   showModal: (modalType: PersonalizationModalType) => void,
 ) {
   let deletionCheck: Promise<DeletionCheckResult> | undefined;
-  /** Kept for another try: the service would call a second creation a duplicate. */
+  /** The created person. It's kept for another attempt, as the service would refuse a duplicate. */
   let accepted: Person | undefined;
   let isWanted = true;
 
-  /** Only a no is kept. After a failure or a refusal the service is asked, and answers, anew. */
+  /**
+   * Whether a deletion prevents the enrollment. Only a no is kept: after a failure or a refusal,
+   * the service is asked again.
+   */
   async function isEnrollmentBlocked(person: Person): Promise<boolean> {
     deletionCheck ??= controller.hasDeletionInProgress(person);
     const result = await deletionCheck;
@@ -62,25 +65,27 @@ export function createRegistration(
   }
 
   return {
-    /** Asks about a running deletion while the person still picks their birthday. */
+    /** Checks for a running deletion early, while the person still picks their birthday. */
     prepare(): void {
       isWanted = true;
       if (choice?.Birthday_personRegistrationType !== 'Enroll') return;
       void isEnrollmentBlocked(choice.Birthday_person);
     },
 
-    /** The page was left, and somebody else may be chosen: a late answer changes nothing any more. */
+    /**
+     * Call it when the page was left. As somebody else may be chosen, later answers are ignored.
+     */
     giveUp(): void {
       isWanted = false;
     },
 
-    /** Nothing before somebody new is created. */
+    /** The person's id. Undefined until a new person has been created. */
     getPersonId: (): string | undefined =>
       choice?.Birthday_personRegistrationType === 'Enroll'
         ? choice.Birthday_person.id
         : accepted?.id,
 
-    /** Answers nobody after a refusal or a failure that has been shown. */
+    /** Registers the person. Undefined after a refusal or a failure, which has been shown. */
     registerPerson: (): Promise<Person | undefined> =>
       withLatency('RegisterPerson', async () => {
         accepted ??= await askService();

@@ -36,7 +36,7 @@ export function logException(activity: string, error: unknown): void {
   log.error(`Exception during ${activity}: ${describeError(error)}`);
 }
 
-/** For an error of the person registry. */
+/** Classifies an error of the person registry. */
 export function kindOf(error: unknown): FailureKind {
   if (error instanceof ClientNetworkError) return 'NetworkError';
   return SERVICE_ERRORS.some((known) => error instanceof known) ? 'ServiceError' : 'UnknownError';
@@ -64,7 +64,7 @@ export function showServiceErrorToast(error?: unknown): void {
   );
 }
 
-/** Shows the toast for this kind of failure, counts it, and sends its event. */
+/** Shows the toast for a failure, counts it, and sends its event. */
 export function showFailure(
   methodName: PersonalizationMethod,
   error: unknown,

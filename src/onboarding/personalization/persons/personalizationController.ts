@@ -21,7 +21,7 @@ function refuse(modalType: PersonalizationModalType): ShowModal {
   return { resultType: 'ShowModal', modalType };
 }
 
-/** Why this person can't be enrolled, or nothing if they can. */
+/** Why this person can't be enrolled. Undefined if they can. */
 function findRefusal({ welvixEnrollmentStatus: status }: Person): ShowModal | undefined {
   if (status === 'ENROLLED' || status === 'ELIGIBLE') return undefined;
   const isChild = status === 'INELIGIBLE_CHILD_ACTOR';
@@ -77,7 +77,7 @@ async function enrollPerson(person: Person): Promise<EnrollPersonResult> {
   }
 }
 
-/** Whoever has the name already is taken in place of a new person. */
+/** If the name already exists, that person is used instead of a new one. */
 async function handlePersonCreatedWithDuplicateName(
   name: string,
   persons: readonly Person[],
@@ -119,7 +119,7 @@ async function createPerson(name: string, persons: readonly Person[]): Promise<C
   }
 }
 
-/** For a name that this phone has never known. */
+/** Reads the current person's name from the account, if this phone doesn't know it. */
 async function restoreName(): Promise<string | undefined> {
   const person = await Persons.getCurrentPerson();
   if (person) await Persons.setCurrentPersonName(person.name);
@@ -131,7 +131,7 @@ function succeedWith({ id, name }: Pick<Person, 'id' | 'name'>): RegisteredPerso
   return { resultType: 'SuccessfulGetRegisteredPerson', person };
 }
 
-/** Whom onboarding is for. */
+/** The person for whom onboarding runs. */
 async function getRegisteredPerson(): Promise<RegisteredPersonResult> {
   const chosen = await getChosenPerson();
   if (chosen) return succeedWith(chosen);
@@ -147,7 +147,10 @@ async function getRegisteredPerson(): Promise<RegisteredPersonResult> {
   return succeedWith({ id, name });
 }
 
-/** The person step's operations. Only `getRegisteredPerson` rejects: the others answer a failure. */
+/**
+ * Operations for choosing and registering a person. Only `getRegisteredPerson` rejects: the others
+ * return failures.
+ */
 export const personalizationController = {
   loadPersons,
   createPerson,

@@ -7,13 +7,13 @@ export type PersonalizationModalType =
   | 'duplicateChildActor'
   | 'duplicateIneligibleActor';
 
-/** A refusal, which the caller has to show. */
+/** A refusal that the caller has to show. */
 export interface ShowModal {
   resultType: 'ShowModal';
   modalType: PersonalizationModalType;
 }
 
-/** A failure that is recorded and shown as a toast already. The caller only stops. */
+/** A failure that was already recorded and shown as a toast. The caller only has to stop. */
 export interface ErrorShown {
   resultType: 'ErrorShown';
 }

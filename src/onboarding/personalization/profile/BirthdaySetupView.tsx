@@ -23,7 +23,7 @@ function getInitialBirthdate({ birthYear, birthMonth, birthDay }: StagedUserProf
 
 const isOldEnough = (date: Date) => isAboveAgeThreshold(DateTime.fromJSDate(date, { zone: 'utc' }));
 
-/** For developers and testers. Everybody else sees nothing. */
+/** A button for developers and testers. Other people don't see it. */
 function SkipOobeButton({ onPress }: { onPress: () => void }) {
   const [isOffered, setIsOffered] = useState(false);
   useEffect(() => void showSkipPrivacyButton().then(setIsOffered, () => {}), []);
@@ -46,7 +46,9 @@ export function BirthdaySetupView() {
   const [isPicked, setIsPicked] = useState(false);
   const [displayErrorMessage, setDisplayErrorMessage] = useState(false);
 
-  /** A date that is too recent isn't taken, and "Next" stays away until another one is. */
+  /**
+   * If the date is too recent, it isn't accepted, and "Next" is hidden until another one is picked.
+   */
   function onBirthdateChanged(picked: Date) {
     const isAccepted = isOldEnough(picked);
     setIsAboveThreshold(isAccepted);

@@ -9,7 +9,7 @@ import { ProfileStep } from './ProfileStep';
 
 const POINTS = ['age', 'body', 'change'] as const;
 
-/** Tells somebody new why the next pages ask what they ask. */
+/** Explains to new people why the next pages ask their questions. */
 export function ProfilePrimerPage() {
   const page = usePageHandle();
   const choice = readChoice(usePageParams<'ProfilePrimer'>());

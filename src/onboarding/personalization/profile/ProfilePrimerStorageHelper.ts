@@ -2,7 +2,10 @@ import { RivuzePersistentStorage } from '#platform/utilities';
 
 const KEY = 'oobe:shouldRestoreProfilePrimerPage';
 
-/** Whether the way to the birthday led over the primer. Each choice of a person writes it anew. */
+/**
+ * Stores whether the primer was shown before the birthday page. Each choice of a person replaces
+ * it.
+ */
 export const ProfilePrimerStorageHelper = {
   async shouldRestoreProfilePrimerPage(): Promise<boolean> {
     return (await RivuzePersistentStorage.getItem(KEY)) === 'true';

@@ -10,16 +10,19 @@ interface ProfileStepProps {
   title: string;
   description: string;
   picture: Picture;
-  /** Without it there is no footer. */
+  /** Called by "Next". Without it there is no footer. */
   onNext?: () => void;
-  /** Stands above the button. */
+  /** Another action above the button. */
   secondAction?: ReactNode;
-  /** Nothing can be pressed, and if it lasts, a spinner takes the content's place. */
+  /**
+   * Whether the page is waiting. Nothing can be pressed then, and after a moment a spinner replaces
+   * the content.
+   */
   isWaiting?: boolean;
   children: ReactNode;
 }
 
-/** On a small phone the picker needs the room. */
+/** The picture's size on small phones, where the picker needs more room. */
 const SMALL_PICTURE = { width: 160, height: 120 };
 
 function useIsSlow(isWaiting: boolean): boolean {
@@ -35,7 +38,7 @@ function useIsSlow(isWaiting: boolean): boolean {
   return isSlow;
 }
 
-/** One page of the profile: a picture, what is asked, and "Next". */
+/** A page of the profile, with a picture, a question and "Next". */
 export function ProfileStep({ picture: Drawing, isWaiting = false, ...step }: ProfileStepProps) {
   const isSlow = useIsSlow(isWaiting);
   const size = useIsSmallWindowWidth() ? SMALL_PICTURE : undefined;

@@ -8,17 +8,17 @@ import { personalizationController } from '../persons/personalizationController'
 
 const PAGE = 'Sex';
 
-/** Leads from the last profile page to the way in which this person proves who they are. */
+/** Opens the page on which this person has to prove their identity, after the last profile page. */
 export async function leaveProfile(page: PageHandle): Promise<void> {
   const registered = await personalizationController.getRegisteredPerson();
   if (registered.resultType !== 'SuccessfulGetRegisteredPerson') {
-    // The account has lost the person meanwhile, so somebody has to be chosen again.
+    // The person was removed from the account meanwhile, so somebody has to be chosen again.
     showServiceErrorToast();
     page.popToTop();
     return;
   }
 
-  // The phone knows of the current person's PIN alone.
+  // This is only for the current person, as the phone doesn't know about other people's PINs.
   if (!(await getChosenPerson()) && (await getPinSetupCompleted())) {
     await oobeNavigate(page, PAGE, WorkflowName.deviceSelection, { type: 'ClearBackStack' });
     return;
@@ -26,7 +26,7 @@ export async function leaveProfile(page: PageHandle): Promise<void> {
 
   const mayUsePin = await usesPin();
   if (!page.isFocused()) return;
-  // It shows its failures itself.
+  // This shows its failures itself.
   await initiatePrivacyVerification(PAGE, page, registered.person, mayUsePin).catch(
     logFailure('Starting verification'),
   );

@@ -14,7 +14,7 @@ const MEASURES = {
   weight: { usual: defaultWeight, picture: ScalePicture, from: 'Weight', to: 'Sex' },
 } as const;
 
-/** The page alone holds the value until "Next". */
+/** The value of a measurement. It stays on the page until "Next". */
 function useMeasure(field: keyof typeof MEASURES) {
   const { usual, picture, from, to } = MEASURES[field];
   const page = usePageHandle();

@@ -33,7 +33,7 @@ function saveBirthday(date: Date, isPicked: boolean): void {
   ).catch(logFailure('Storing the birthday'));
 }
 
-/** What the birthday page's buttons do. Both register the chosen person first. */
+/** Actions for the birthday page's buttons. Both register the chosen person first. */
 export function useBirthdayFlow() {
   const page = usePageHandle();
   const choice = readChoice(usePageParams<typeof PAGE>());
@@ -42,7 +42,7 @@ export function useBirthdayFlow() {
   const [isMovingOn, setIsMovingOn] = useState(false);
   const [registration] = useState(() => createRegistration(choice, setModalType));
 
-  // A page that was left asks for nobody any more: an answer that comes later changes nothing.
+  // When the page is left, the registration is given up, and later answers are ignored.
   useEffect(() => {
     registration.prepare();
     return registration.giveUp;
@@ -52,7 +52,8 @@ export function useBirthdayFlow() {
   async function isRegistered(): Promise<boolean> {
     try {
       const personId = await getOnboardingPersonId();
-      // Only a restart opens the page without a choice, and only for a registered person.
+      // The page only opens without a choice after a restart, and then only for a registered
+      // person.
       return personId !== null && (!choice || personId === registration.getPersonId());
     } catch (error) {
       log.error(`'getRegisteredPerson' threw with error: ${describeError(error)}`);

@@ -1,6 +1,6 @@
 import { type StagedUserProfile, useStoreSelector } from '#core/store';
 
-/** What has been entered so far. */
+/** The profile as entered so far. */
 export function useStagedProfile(): StagedUserProfile {
   return useStoreSelector(({ common }) => common?.stagedOobe.profile) ?? {};
 }

@@ -15,7 +15,7 @@ import { usePersonForm } from './usePersonForm';
 interface PersonFormProps {
   persons: readonly Person[];
   currentPersonId?: string | null;
-  /** The list may be out of date, so no choice is taken. */
+  /** Whether the list is loading. It may be out of date, so nobody can be chosen. */
   isLoading: boolean;
 }
 

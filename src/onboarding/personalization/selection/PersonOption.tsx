@@ -9,7 +9,7 @@ import { cornerRadius, rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/
 
 interface PersonOptionProps {
   name: string;
-  /** A plus stands in the place of the initial. */
+  /** Whether this is the option for a new person. It shows a plus instead of an initial. */
   isNew?: boolean;
   isChosen: boolean;
   onChoose: () => void;

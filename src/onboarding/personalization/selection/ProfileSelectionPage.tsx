@@ -9,7 +9,7 @@ import { PersonForm } from './PersonForm';
 import { SelectionFooter } from './SelectionFooter';
 import { useHousehold } from './useHousehold';
 
-/** Asks whom this onboarding is for: one of the account's persons, or somebody new. */
+/** Asks for whom this onboarding is: one of the account's persons, or somebody new. */
 export function ProfileSelectionPage() {
   const { result, currentPersonId, isLoading, reload } = useHousehold();
 

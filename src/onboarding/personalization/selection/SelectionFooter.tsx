@@ -3,7 +3,7 @@ import type { PropsWithChildren } from 'react';
 import { SignOutContainer } from '#onboarding/frame';
 import { sendAppDomainLogEvent } from '#platform/analytics';
 
-/** Whatever state the page is in, there is a way to another account. */
+/** The page's footer. In every state, it offers to use another account. */
 export function SelectionFooter({ children }: PropsWithChildren) {
   return (
     <>

@@ -19,8 +19,9 @@ import { ProfilePrimerStorageHelper } from '../profile/ProfilePrimerStorageHelpe
 const PROFILE_LIMIT_MS = 3000;
 
 /**
- * The current person's pages begin with what the service knows. Anybody else has yet to prove who
- * they are: theirs tell nothing, and what they begin with takes the place of nothing.
+ * Fills the profile pages with the service's data, if this is the current person. Other people
+ * haven't proved their identity yet, so nothing is filled in, and suggested values don't replace
+ * their own.
  */
 async function stageKnownProfile({ id }: Person): Promise<void> {
   if ((await Persons.getCurrentPersonId()) !== id) return;
@@ -30,14 +31,14 @@ async function stageKnownProfile({ id }: Person): Promise<void> {
   if (Object.values(profile).some((value) => value != null)) await saveOobeProfile(profile);
 }
 
-/** Opens the profile pages. `known` is the account's person whom the choice means, if any. */
+/** Opens the profile pages. `known` is the chosen person, if they are on the account already. */
 export async function handOnChoice(
   page: PageHandle,
   choice: PersonChoice,
   known?: Person,
 ): Promise<void> {
   if (known?.id !== (await getOnboardingPersonId())) {
-    // What was entered for somebody else goes, but not for a move that will be refused.
+    // Data that were entered for somebody else are deleted, but only if the next page can open.
     if (!(await mayMove())) return;
     await forgetOobeRun();
     await clearOobeSavedProfile();

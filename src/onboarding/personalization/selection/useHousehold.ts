@@ -8,13 +8,16 @@ import { personalizationController } from '../persons/personalizationController'
 import type { LoadPersonsResult } from '../persons/results';
 
 interface Household {
-  /** While it loads again, the persons of the last time. */
+  /** The persons. While they are reloaded, the last ones stay. */
   result?: LoadPersonsResult;
   currentPersonId?: string | null;
   isLoading: boolean;
 }
 
-/** The account's persons. They are loaded on each return too: one may have been added meanwhile. */
+/**
+ * The account's persons. They are also reloaded on each return, as one may have been added
+ * meanwhile.
+ */
 export function useHousehold() {
   const [household, setHousehold] = useState<Household>({ isLoading: true });
   const latestLoad = useRef(0);

@@ -13,7 +13,7 @@ import type { PersonalizationModalType } from '../persons/results';
 import { useAction } from '../useAction';
 import { handOnChoice } from './handOnChoice';
 
-/** A name is being typed for somebody new. */
+/** A new person whose name is being typed. */
 interface Newcomer {
   name: string;
   errorMessage?: string;
@@ -21,7 +21,10 @@ interface Newcomer {
 
 const NO_NAME: Newcomer = { name: '' };
 
-/** Opens on whom onboarding is for, or on the name field in an account without persons. */
+/**
+ * The form for choosing a person. It starts with the person for whom onboarding runs, or with the
+ * name field if the account has no persons.
+ */
 export function usePersonForm(persons: readonly Person[], currentPersonId?: string | null) {
   const page = usePageHandle();
   const { isRunning, run } = useAction('personSelected');
@@ -33,7 +36,8 @@ export function usePersonForm(persons: readonly Person[], currentPersonId?: stri
   const newcomer = typed ?? (persons.length === 0 ? NO_NAME : undefined);
   const picked = newcomer ? undefined : persons.find(({ id }) => id === pickedId);
 
-  // On a later page the choice has become a person of the account. A list that loads changes nothing.
+  // A later page has registered the chosen person on the account, so they are selected here. A mere
+  // reload of the list changes nothing.
   if (chosenPersonId !== registeredId) {
     setRegisteredId(chosenPersonId);
     if (chosenPersonId) pick(chosenPersonId);
@@ -76,7 +80,7 @@ export function usePersonForm(persons: readonly Person[], currentPersonId?: stri
   return {
     picked,
     newcomer,
-    /** The choice is being handed on, and can't change any more. */
+    /** Whether the choice is being submitted, and can't change any more. */
     isSubmitting: isRunning,
     modalType,
     closeModal: () => setModalType(undefined),

@@ -7,7 +7,10 @@ import { toastApi } from '#ui/toasts';
 
 const TOAST_ID = 'oobe_network_error_toast';
 
-/** Onboarding's pages don't move without the internet. A no has been counted, and shown as a toast. */
+/**
+ * Whether onboarding may open another page, which needs a network. If not, that was counted and
+ * shown as a toast.
+ */
 export async function mayMove(): Promise<boolean> {
   if (!(await isKnownToBeOffline())) return true;
 
@@ -30,9 +33,8 @@ export async function mayMove(): Promise<boolean> {
 }
 
 /**
- * For a page that has no button to try again with. A refused move is made as soon as the internet
- * is back and the page is in front, and never if the page is closed first. Resolves after the first
- * attempt.
+ * Moves on from a page without a button. If there's no network, it waits until that is back and the
+ * page is in front, and gives up if the page is closed. Resolves after the first attempt.
  */
 export async function moveWhenOnline(page: PageHandle, move: () => void): Promise<void> {
   let hasMoved = false;
@@ -49,7 +51,7 @@ export async function moveWhenOnline(page: PageHandle, move: () => void): Promis
   const stopListening = () => Network.unsubscribe(onNetworkChange);
 
   async function attempt() {
-    // Before asking, so that no change falls between the two.
+    // This comes before the check, so that no change in between is missed.
     Network.subscribe(onNetworkChange);
     if (await mayMove()) moveOnce();
   }

@@ -9,12 +9,12 @@ import {
 import { oobeWorkflowMetrics } from '../telemetry';
 import { mayMove, moveWhenOnline } from './mayMove';
 
-/** Without one, the page that is left stays beneath the new one. */
+/** How to treat the page that is left. By default it stays below the new one. */
 interface ResetOption {
   type: 'ClearBackStack' | 'Replace';
 }
 
-/** The parameters may be left out where the page requires none. */
+/** The arguments for a page. The parameters are optional if it requires none. */
 type Destination<Name extends PageName> = undefined extends PageParams[Name]
   ? [toPageName: Name, resetOption?: ResetOption, params?: PageParams[Name]]
   : [toPageName: Name, resetOption: ResetOption | undefined, params: PageParams[Name]];
@@ -34,8 +34,8 @@ function move(to: string, resetOption?: ResetOption, params?: object): void {
 }
 
 /**
- * Moves from one page of the onboarding stack to another, and answers whether it has. Without the
- * internet it shows a toast instead, and the person can press again.
+ * Opens another page of the onboarding stack, and returns whether that has worked. Without a
+ * network it shows a toast, and the person can press again.
  */
 export async function oobeNavigate<Name extends PageName>(
   page: PageHandle,
@@ -43,13 +43,16 @@ export async function oobeNavigate<Name extends PageName>(
   ...[to, resetOption, params]: Destination<Name>
 ): Promise<boolean> {
   count(fromPageName, to);
-  // What answers late must not move on from a page that was left meanwhile.
+  // If the page was left meanwhile, a late answer must not open another one.
   if (!(await mayMove()) || !page.isFocused()) return false;
   move(to, resetOption, params);
   return true;
 }
 
-/** The same for a page that has no button left: a refused move is made when the internet is back. */
+/**
+ * Opens another page like `oobeNavigate`, but for pages without a button: if there's no network, it
+ * waits until that is back.
+ */
 export function oobeNavigateWhenOnline<Name extends PageName>(
   page: PageHandle,
   fromPageName: string,

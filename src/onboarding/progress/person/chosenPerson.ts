@@ -1,5 +1,6 @@
-// Onboarding is for the current person, or else for somebody who was chosen and has yet to prove who
-// they are. Until then the choice stands apart: the current person keeps home, session and PIN.
+// Onboarding runs for the current person, or for somebody who was chosen but hasn't proved their
+// identity yet. Until then, the choice is stored separately: home, session and PIN still belong to
+// the current person.
 
 import { BehaviorSubject } from 'rxjs';
 import * as v from 'valibot';
@@ -24,14 +25,14 @@ type ChosenPerson = Pick<Person, 'id' | 'name'>;
 
 const stored = storedKey('oobe:chosenPerson');
 
-/** Undefined until it is read, and null without a choice. */
+/** The chosen person. Undefined until it was read, and null without a choice. */
 const chosen = new BehaviorSubject<ChosenPerson | null | undefined>(undefined);
 
-/** Who was chosen and isn't the current person. */
+/** The chosen person, if they aren't the current one. */
 export async function getChosenPerson(): Promise<ChosenPerson | null> {
   if (chosen.getValue() === undefined) {
     const text = await stored.read();
-    // A choice that was made meanwhile is newer.
+    // If somebody was chosen during the read, that is newer.
     if (chosen.getValue() === undefined) {
       chosen.next(text === null ? null : (parseJson(text, ChosenPerson) ?? null));
     }
@@ -56,36 +57,48 @@ export async function getOnboardingPersonId(): Promise<string | null> {
   return (await getChosenPerson())?.id ?? Persons.getCurrentPersonId();
 }
 
-/** What the storage tells of a finished set-up came with it from another phone, as did its band. */
+/**
+ * Resets a finished set-up on a new phone, as the storage was copied from another one, including
+ * its band.
+ */
 async function beginOnNewPhone(): Promise<void> {
   const band = await getStoredAccessory();
   if (band) await removeAllStoredAccessoryData(band);
   await reopenOnboarding();
 }
 
-/** The band stays paired, and the next person must not get what it has recorded until now. */
+/**
+ * Prepares the band for a change of person. It stays paired, and the next person must not get the
+ * data that it has recorded so far.
+ */
 async function handOverBand(personId: string): Promise<void> {
   const before = await Persons.getCurrentPersonId();
   if (before === null) await beginOnNewPhone();
   else if (before !== personId) await syncBeforePersonChange();
 }
 
-/** For somebody who has proved who they are, or can't be asked to. */
+/**
+ * Makes this the current person. Only call it when they have proved their identity, or can't do so.
+ */
 export async function makeCurrentPerson({ id, name }: ChosenPerson): Promise<void> {
   await handOverBand(id);
   await Promise.all([Persons.setCurrentPersonId(id), Persons.setCurrentPersonName(name)]);
-  // One that stays in the storage names the current person, and so means nothing.
+  // If this fails, it does no harm, as the choice is now the current person.
   await forgetChosenPerson().catch(logFailure('Forgetting the choice of a person'));
 }
 
-/** Opens the phone's PIN dialog for whom onboarding is for. The right PIN makes them current. */
+/**
+ * Opens the phone's PIN dialog for the person for whom onboarding runs. If the PIN is right, they
+ * become the current person.
+ */
 export async function proveByPin(): Promise<void> {
   const person = await getChosenPerson();
   if (!person) return PcaPersonAuthentication.initiatePinEnrollment();
 
-  // They are current while the dialog is open, and the phone may read the band then.
+  // This comes before the dialog, as it makes them the current person for a while, and the phone
+  // may read the band then.
   await handOverBand(person.id);
-  // Who has left onboarding meanwhile isn't asked any more.
+  // The person may have left onboarding meanwhile.
   if ((await getChosenPerson())?.id !== person.id) {
     throw new UserCancelledException('Somebody else was chosen.');
   }

@@ -6,7 +6,7 @@ import { saveOobeData, sharedOobeData, sharedOobeDataChanges } from './sharedOob
 const optionalFields = <Entries extends v.ObjectEntries>(entries: Entries) =>
   v.partial(v.object(entries));
 
-/** Each group is a field of the shared data. One that can't be read counts as empty. */
+/** The shared data, grouped by field. Unreadable groups count as empty. */
 const Groups = v.object({
   pairingInformation: v.fallback(
     optionalFields({ bottomSheetTryAgainCounterValue: v.number(), requiresReset: v.boolean() }),
@@ -40,14 +40,14 @@ export function createOOBEContextDataChange<
   return { group, key, value };
 }
 
-/** Applies the changes at once, and resolves when they are saved. It never rejects. */
+/** Applies changes at once, and resolves when they are stored. It never rejects. */
 export function updateOOBEData(changes: readonly OOBEContextDataChange[]): Promise<void> {
   const groups = readGroups();
   for (const { group, key, value } of changes) groups[group] = { ...groups[group], [key]: value };
   return saveOobeData(Object.fromEntries(changes.map(({ group }) => [group, groups[group]])));
 }
 
-/** It lies around the whole onboarding stack. */
+/** Provides the shared data to the whole onboarding stack. */
 export function OOBEContextProvider({ children }: PropsWithChildren) {
   const [groups, setGroups] = useState(readGroups);
 

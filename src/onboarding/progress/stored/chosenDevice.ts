@@ -11,7 +11,7 @@ export type ChosenDeviceName = Exclude<DeviceName, 'unknown'>;
 const stored = storedKey('OOBEChosenDeviceName');
 const selectedDeviceName = new BehaviorSubject<OrvelDeviceName | undefined>(undefined);
 
-/** The device that is being set up, or null before one is chosen. */
+/** The device that is being set up, or null before one was chosen. */
 export async function getChosenDeviceName(): Promise<ChosenDeviceName | null> {
   const name = await stored.read();
   if (name === OrvelDeviceName.unknown || name === OrvelDeviceName.rossel) return 'rossel';
@@ -21,7 +21,7 @@ export async function getChosenDeviceName(): Promise<ChosenDeviceName | null> {
   return null;
 }
 
-/** The selected device name follows at once. */
+/** Stores the chosen device. The selected device name changes at once. */
 export function setChosenDeviceName(name: DeviceName): Promise<void> {
   setSelectedDeviceName(name);
   return stored.write(name);
@@ -32,7 +32,7 @@ export function removeChosenDeviceName(): Promise<void> {
   return stored.remove();
 }
 
-/** The band that pairing and its help draw. The bedside device is none. */
+/** Sets the band in the pictures of pairing and its help. The bedside device doesn't count. */
 export function setSelectedDeviceName(name?: DeviceName | null): void {
   selectedDeviceName.next(name === OrvelDevice3 ? undefined : (name ?? undefined));
 }

@@ -4,13 +4,19 @@ import { removeLastVisitedOOBEWorkflowName } from './lastVisitedWorkflow';
 import { clearOobeSavedProfile } from './savedProfile';
 import { clearOobeData } from './sharedOobeData';
 
-/** Onboarding is for the current person again, and what was entered for somebody else goes. */
+/**
+ * Makes onboarding run for the current person again, and deletes what was entered for somebody
+ * else.
+ */
 export async function returnToCurrentPerson(): Promise<void> {
   if (await getChosenPerson()) await clearOobeSavedProfile();
   await forgetChosenPerson();
 }
 
-/** Forgets all from device selection on, and a person who hasn't proved who they are. */
+/**
+ * Deletes all progress from device selection on, and the choice of a person who hasn't proved their
+ * identity.
+ */
 export async function forgetOobeRun(): Promise<void> {
   await Promise.all([
     returnToCurrentPerson(),

@@ -1,4 +1,4 @@
-// The profile lives in three places: here, in the store's staged profile, and in the storage.
+// The profile is kept in three places: here, in the store's staged profile, and in the storage.
 
 import { DateTime } from 'luxon';
 import * as v from 'valibot';
@@ -35,18 +35,24 @@ const StoredProfile = v.object({
 
 const Answers = v.record(v.string(), v.picklist(['given', 'accepted']));
 
-/** "accepted" is a value that the page began with, and that the person left as it was. */
+/**
+ * How a value was entered. "accepted" means that the page suggested it, and the person didn't
+ * change it.
+ */
 type Answer = v.InferOutput<typeof Answers>[string];
 
 interface SavedProfile {
   profile: StagedUserProfile;
-  /** The fields that this run has asked for. The others were known before it. */
+  /** The fields for which this run has asked. Others were known before. */
   answers: Partial<Record<string, Answer>>;
 }
 
 const stored = storedKey('oobeProfile');
 
-/** Null once it is cleared: a read that was under way must not bring it back. */
+/**
+ * The profile in memory. Null after it was cleared, so that a read that is under way can't restore
+ * it.
+ */
 let inMemory: SavedProfile | null | undefined;
 
 function save(saved: SavedProfile, change: StagedUserProfile): Promise<void> {
@@ -55,19 +61,19 @@ function save(saved: SavedProfile, change: StagedUserProfile): Promise<void> {
   return stored.write(JSON.stringify({ ...saved.profile, answers: saved.answers }));
 }
 
-/** For what is known already: nothing of it counts as entered. It rejects if the storage fails. */
+/** Saves a known profile. None of it counts as entered. It rejects if the storage fails. */
 export function saveOobeProfile(profile: StagedUserProfile): Promise<void> {
   return save({ profile, answers: {} }, profile);
 }
 
-/** In one write, for fields that belong together, as the three of a birthday do. */
+/** Saves several fields in one write, such as the three of a birthday. */
 export function saveOobeProfileFields(
   fields: StagedUserProfile,
   answer: Answer = 'given',
 ): Promise<void> {
   const { profile = getState().common?.stagedOobe.profile, answers = {} } = inMemory ?? {};
   const newAnswers = Object.keys(fields).map(
-    // What was given stays so when its page is only passed again.
+    // A value that was entered still counts as such if its page is only passed again.
     (field) => [field, answers[field] === 'given' ? 'given' : answer] as const,
   );
   return save(
@@ -87,7 +93,7 @@ export function saveOobeProfileField<Field extends keyof StagedUserProfile>(
   return saveOobeProfileFields({ [field]: value }, answer);
 }
 
-/** A birthday that no calendar has is asked for again. The other fields are kept. */
+/** Removes an impossible birthday, so that it's asked for again. Other fields stay. */
 function withoutImpossibleBirthday(profile: StagedUserProfile): StagedUserProfile {
   const { birthYear: year, birthMonth: month, birthDay: day, ...others } = profile;
   if (DateTime.fromObject({ year, month, day }).isValid) return profile;
@@ -96,13 +102,16 @@ function withoutImpossibleBirthday(profile: StagedUserProfile): StagedUserProfil
   return others;
 }
 
-/** What an older version has saved in the middle of a set-up has no answers: all of it was given. */
+/**
+ * Reads how the values were entered. If an older version has saved the profile, that isn't known,
+ * and all of them count as entered.
+ */
 function readAnswers(text: string, profile: StagedUserProfile): SavedProfile['answers'] {
   const answers = parseJson(text, v.object({ answers: Answers }))?.answers;
   return answers ?? Object.fromEntries(Object.keys(profile).map((field) => [field, 'given']));
 }
 
-/** The first read after a start also stages the profile in the store. */
+/** Reads the saved profile. After a start, the first read also copies it to the store. */
 export async function getOobeSavedProfile(): Promise<StagedUserProfile | undefined> {
   const text = inMemory === undefined ? await stored.read() : null;
   if (text === null || inMemory !== undefined) return inMemory?.profile;
@@ -119,8 +128,8 @@ export async function getOobeSavedProfile(): Promise<StagedUserProfile | undefin
 }
 
 /**
- * What this run adds to a profile that the service has. A value that was only accepted counts where
- * the service has none.
+ * The values that this run adds to the service's profile. A suggested value only counts if the
+ * service has none.
  */
 export async function findEnteredProfile(known: StagedUserProfile): Promise<StagedUserProfile> {
   const profile = (await getOobeSavedProfile()) ?? {};
@@ -133,13 +142,16 @@ export async function findEnteredProfile(known: StagedUserProfile): Promise<Stag
   return Object.fromEntries(entered);
 }
 
-/** For a run that has sent its answers: to the next one they are known already. */
+/** Marks all answers as known, after a run has sent them. */
 export async function settleOobeProfile(): Promise<void> {
   const profile = await getOobeSavedProfile();
   if (profile) await saveOobeProfile(profile);
 }
 
-/** Empties the staged fields too, or they would come back with the next field that is saved. */
+/**
+ * Deletes the saved profile. The staged fields are emptied too, as they would return with the next
+ * field that is saved.
+ */
 export function clearOobeSavedProfile(): Promise<void> {
   inMemory = null;
   const unsetFields = Object.keys(StoredProfile.entries).map(

@@ -20,11 +20,14 @@ const stored = storedKey(sharedOobeDataKey);
 const { recordCounter } = onboardingMetricsRecorder;
 let timesCleared = 0;
 
-/** What workflows hand to each other. It stays the same object for the whole run. */
+/** Data that workflows share. It's the same object for the whole run. */
 export const sharedOobeData: OobeData = {};
 export const sharedOobeDataChanges = new Subject<void>();
 
-/** Replaces these fields at once. A write that fails is logged, and the merge stands. */
+/**
+ * Changes these fields at once. If they can't be stored, that is logged, and the change stays in
+ * memory.
+ */
 export async function saveOobeData(change: OobeData): Promise<void> {
   Object.assign(sharedOobeData, change);
   sharedOobeDataChanges.next();
@@ -37,7 +40,7 @@ export async function saveOobeData(change: OobeData): Promise<void> {
   }
 }
 
-/** Lays the stored fields over those in memory. */
+/** Adds the stored fields to the data in memory, and replaces those. */
 export async function loadOobeData(): Promise<void> {
   const timesClearedBefore = timesCleared;
   const text = await stored.read();

@@ -1,6 +1,6 @@
 import { createSerialQueue, RivuzePersistentStorage } from '#platform/utilities';
 
-/** One key of the storage, whose reads and writes happen in the order in which they were asked for. */
+/** Reads and writes a key of the storage. The operations run in the order of their calls. */
 export function storedKey(key: string) {
   const inTurn = createSerialQueue();
 

@@ -5,15 +5,15 @@ import type { OobeObtainer, OobeTransitions } from './transitions';
 
 export interface OobeWorkflowOptions {
   /**
-   * Leads to what follows in the chain, with or without a network. It counts only while this
-   * workflow is the current one, so a late timer or a second call does no harm.
+   * Opens what follows in the chain, with or without a network. It only works while this workflow
+   * is the current one, so a late timer or a second call does no harm.
    */
   onComplete: (workflowName: string, data?: Record<string, unknown>) => void;
 }
 
-/** One step of onboarding. It is made anew each time its route opens. */
+/** A step of onboarding. It's created again each time that its route opens. */
 export interface OobeWorkflow {
-  /** The key under which it is registered. That key is what counts. */
+  /** The workflow's name. It's ignored in favor of the key under which it's registered. */
   name?: string;
   getNavigator: () => ComponentType;
   transitions?: OobeTransitions;

@@ -1,17 +1,19 @@
 import { getLastVisitedOOBEWorkflowName } from '../stored/lastVisitedWorkflow';
 
-/** What one step does to the list of routes that a restart rebuilds. */
+/** How a step changes the list of routes when a restart rebuilds it. */
 export type PageRestoreAction =
   | { type: 'Nothing' }
   | { type: 'Push' | 'Replace'; pageKey: string; shouldStop: boolean }
   | { type: 'Stop'; shouldStop: boolean };
 
 export interface PageRestoreSetting {
-  /** A failure fails the whole restore, and the start page offers to try again. */
+  /**
+   * Finds the action. If it fails, the whole restore fails, and the start page offers to try again.
+   */
   createPageRestoreAction: () => Promise<PageRestoreAction>;
 }
 
-/** While the condition holds, the restore ends on this route, with nothing beneath it. */
+/** If the condition is true, the restore ends with this route, and with nothing below it. */
 export function restoreAlone(
   pageKey: string,
   condition: () => Promise<boolean>,
@@ -22,7 +24,7 @@ export function restoreAlone(
   };
 }
 
-/** For a workflow that resumes when it was left last, under its own name or an older one. */
+/** Resumes a workflow if it was the last one that was open, under its present or an older name. */
 export function restoreAloneIfLastVisited(name: string, olderName = name): PageRestoreSetting {
   return restoreAlone(name, async () => {
     const lastVisited = await getLastVisitedOOBEWorkflowName();

@@ -1,4 +1,4 @@
-/** A workflow's name is also the key of its route in the onboarding stack. */
+/** The names of the workflows. They are also the keys of their routes in the onboarding stack. */
 export const WorkflowName = {
   phoneModelWarning: 'OnboardingPhoneModelWarningWorkflow',
   deviceSelection: 'OnboardingDeviceSelectionWorkflow',
@@ -9,7 +9,7 @@ export const WorkflowName = {
   permissionRequest: 'OnboardingPermissionRequestWorkflow',
   finishSetup: 'OnboardingFinishSetupWorkflow',
 
-  // Other domains bring these.
+  // These workflows come from other domains.
   pinSetup: 'PinSetupWorkflow',
   bedside: 'NocturoOobeWorkflow',
   wellnessObjectives: 'WobQuestOobeWorkflow',

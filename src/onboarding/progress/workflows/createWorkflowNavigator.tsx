@@ -7,10 +7,7 @@ import { styledStackConfig } from '#ui/tokens';
 
 export type OobeStepEvent = 'onStepInitialize' | 'onStepComplete' | 'onStepGoBack';
 
-/**
- * Decides for a workflow which page follows which. An event that it has no use for resolves at
- * once.
- */
+/** Decides which of a workflow's pages is next. Events that it doesn't need resolve at once. */
 export interface OobeWorkflowMediator<
   Page extends string = string,
   Data = Record<string, unknown>,
@@ -18,7 +15,7 @@ export interface OobeWorkflowMediator<
   send(pageName: Page, event: OobeStepEvent, data?: Data): Promise<void>;
 }
 
-/** What each page of a workflow with a mediator receives. */
+/** The props of each page in a workflow with a mediator. */
 export interface OobeStepProps<Data = Record<string, unknown>> {
   send: (event: OobeStepEvent, data?: Data) => Promise<void>;
 }
@@ -26,7 +23,7 @@ export interface OobeStepProps<Data = Record<string, unknown>> {
 const Stack = createNativeStackNavigator();
 const SCREEN_OPTIONS = { ...styledStackConfig, headerShown: false };
 
-/** A stack without a header over these pages. It opens on the first. */
+/** Creates a stack of these pages without a header. It opens with the first. */
 export function createWorkflowNavigator(pages: PageTable): ComponentType {
   const screens = createWrapperPages(pages);
 
@@ -35,7 +32,7 @@ export function createWorkflowNavigator(pages: PageTable): ComponentType {
   };
 }
 
-/** Pages whose `send` reaches the mediator under the page's own name. */
+/** Creates pages whose `send` calls the mediator with the page's own name. */
 export function withMediator<Page extends string, Data>(
   mediator: OobeWorkflowMediator<NoInfer<Page>, Data>,
   screens: Record<Page, ComponentType<OobeStepProps<NoInfer<Data>>>>,

@@ -2,16 +2,19 @@ import { saveOobeData, sharedOobeData, type OobeData } from '../stored/sharedOob
 import { onboardingMetricsRecorder } from '../telemetry';
 
 export interface OobeTransitions {
-  /** The change has one field: it names the outcome, and holds the data to share. */
+  /**
+   * Completes the step. The change has one field, whose name is the result, and which contains the
+   * data to share.
+   */
   onTransition: (change: Record<string, OobeData>) => void;
 }
 
 export interface OobeObtainer {
-  /** The shared record itself, which later changes show in. */
+  /** Returns the shared data. It's the object itself, so it also shows later changes. */
   getData: () => Readonly<OobeData>;
 }
 
-/** How a workflow hands its result to the rest of onboarding, and so completes. */
+/** Creates the function with which a workflow passes on its result and completes. */
 export function createTransition(name: string, complete: (name: string) => void): OobeTransitions {
   return {
     onTransition(change) {

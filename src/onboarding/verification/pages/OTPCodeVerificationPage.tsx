@@ -36,7 +36,7 @@ export function OTPCodeVerificationPage() {
       .finally(() => setIsWaiting(false));
   }
 
-  /** From the beginning, as on the last profile page: who has a PIN is asked for that. */
+  /** Starts again, as on the last profile page, so that people with a PIN are asked for it. */
   async function signUpAgain() {
     const mayUsePin = await usesPin();
     if (!page.isFocused()) return;

@@ -24,7 +24,7 @@ const submitClaim = createClaimSubmission(
   signUpAnalytics.trackSubmitClaimClicked,
 );
 
-/** Takes the e-mail address or mobile number of a person who has none yet. */
+/** Asks for the email address or mobile number of a person who has none yet. */
 export function OTPSignUpPage() {
   const { OTPSignUp_selectedPerson: person } = usePageParams<'OTPSignUp'>();
   const flow = useSignUp(person);

@@ -7,7 +7,7 @@ import { sendAppDomainLogEvent } from '#platform/analytics';
 
 import { getString } from '../strings';
 
-/** A dead end: only signing out is left. */
+/** Says that there were too many attempts. The only way on is to sign out. */
 export function OTPTooManyAttemptsPage() {
   useEffect(() => {
     const subscription = BackHandler.addEventListener('hardwareBackPress', () => true);

@@ -42,7 +42,7 @@ const refreshAllTreatments = createMetrics({ serviceName: 'FeatureGatingService'
 export function useSignUp(person: Person) {
   const page = usePageHandle();
   const [isWaiting, setIsWaiting] = useState(false);
-  // After a sign-up that has expired, this page is the only one.
+  // Whether this is the only page, as after a sign-up that has expired.
   const standsAlone = () => !page.canGoBack('OobeStartPage');
 
   function waitFor(work: Promise<void>): Promise<void> {
@@ -68,7 +68,7 @@ export function useSignUp(person: Person) {
     await goToCodePage(PAGE, page, { person, session, sentTo, allowVerifyLater: true });
   }
 
-  /** The form itself explains a claim that is taken or malformed. */
+  /** If the address or number is taken or malformed, the form explains that itself. */
   function handleFailure(error: unknown, claimType: PrivacyClaimType) {
     handleErrorMetricsRecording('SignUp', error);
 

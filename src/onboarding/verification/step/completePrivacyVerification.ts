@@ -9,7 +9,10 @@ import { hasToSetUpPin } from './pinSetup';
 
 const METHOD = 'CompletePrivacy';
 
-/** For an operation that is guarded against a double tap itself. */
+/**
+ * Completes the verification without the protection against double taps, for callers that have
+ * their own.
+ */
 export async function completeWithoutDebounce(
   fromPageName: string,
   page: PageHandle,
@@ -26,10 +29,13 @@ export async function completeWithoutDebounce(
     return;
   }
   recorder.stopTimerAndRecordForegroundOnlyLatency(METHOD);
-  // After an accepted code the page has no button left.
+  // This continues even without a network, as the page has no button after an accepted code.
   const next = (await hasToSetUpPin()) ? WorkflowName.pinSetup : WorkflowName.deviceSelection;
   await oobeNavigateWhenOnline(page, fromPageName, next, { type: 'ClearBackStack' });
 }
 
-/** Makes the person the current one, and leads on to the PIN or the device, or past it all to home. */
+/**
+ * Makes this the current person, and opens the set-up of the PIN or the device, or home if both are
+ * done.
+ */
 export const completePrivacyVerification = asStepOperation(METHOD, completeWithoutDebounce);

@@ -18,7 +18,10 @@ const REPORTS = {
   },
 } as const;
 
-/** Tells the person. A failure that is neither the network's nor a lockout is thrown on. */
+/**
+ * Explains a failure to the person. Failures other than the network's and a lockout are thrown
+ * again.
+ */
 export async function handleStepFailure(
   operation: keyof typeof REPORTS,
   error: unknown,

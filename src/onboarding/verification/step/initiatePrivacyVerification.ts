@@ -26,7 +26,10 @@ const METHOD = 'InitiatePrivacy';
 
 const isUserNotFound = (error: unknown) => error instanceof UserNotFoundException;
 
-/** Only a session tells whether somebody has a PIN, and only while they are the current person. */
+/**
+ * Continues for a person without an address or number. This needs a session, as only that shows
+ * whether they have a PIN, and only while they are the current person.
+ */
 async function goOnWithoutClaim(
   fromPageName: string,
   page: PageHandle,
@@ -34,9 +37,10 @@ async function goOnWithoutClaim(
   optedOut: IdenzaUser,
 ): Promise<void> {
   await PersonAuthentication.respondToChallengePrivacyOptOut(optedOut);
-  // Home, if that shows by now, belongs to the person who was current before.
+  // If home shows by now, it belongs to the person who was current before.
   if (!page.isFocused()) return;
-  // On the sign-up page a stranger could register an address, and pass for the person later.
+  // People with a PIN must not get to the sign-up page, where a stranger could register an address
+  // and pretend to be them.
   const goOn = (await askAsCurrentPerson(person.id, hasPin)) ? goToPinSetup : goToSignUp;
   await goOn(fromPageName, page, person);
 }
@@ -62,15 +66,15 @@ async function signIn(
       ? goToPinSetup(fromPageName, page)
       : goOnWithoutClaim(fromPageName, page, person, session);
   }
-  // Who has a claim must prove it: verifying later would open their profile to anybody.
+  // The code can't be postponed, as that would open the person's profile to anybody.
   const code = { person, session, sentTo: 'UNKNOWN', allowVerifyLater: false } as const;
   return goToCodePage(fromPageName, page, code);
 }
 
 /**
- * Leads to the code page or the lockout, as the identity pool knows the person. Who has no claim is
- * asked for their PIN. Without one they prove nothing yet: they sign up, or set a PIN if the
- * application uses it. When it rejects, the person has been told already.
+ * Starts the verification: opens the code page, or the lockout page if the identity pool says so.
+ * People without an address or number are asked for their PIN. If they have none either, they sign
+ * up, or set a PIN if the application uses it. If this rejects, the person has already been told.
  */
 export const initiatePrivacyVerification = asStepOperation(
   METHOD,

@@ -23,10 +23,10 @@ interface SentCode {
   allowVerifyLater: boolean;
 }
 
-/** A secret, so it doesn't travel with the page's parameters. */
+/** The session of the code. It's a secret, so it isn't part of the page's parameters. */
 const codeSession = createPersonMemory<IdenzaUser | undefined>(() => undefined);
 
-/** Of the sign-in that has opened the code page. */
+/** The session of the sign-in that has opened the code page. */
 export function getInitialUserSession(): IdenzaUser {
   const session = codeSession.get();
   if (!session) throw new Error('The code page was opened, but no code was sent.');
@@ -49,7 +49,7 @@ export async function goToCodePage(from: string, page: PageHandle, code: SentCod
 }
 
 export async function goToSignUp(from: string, page: PageHandle, person: Person): Promise<void> {
-  // The code page has a code that is good for nothing any more.
+  // The code page is replaced, as its code is no longer valid.
   const how = from === 'OTPVerify' ? ({ type: 'Replace' } as const) : undefined;
   await oobeNavigate(page, from, 'OTPSignUp', how, { OTPSignUp_selectedPerson: person });
 }

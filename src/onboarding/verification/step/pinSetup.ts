@@ -8,7 +8,10 @@ export async function usesPin(): Promise<boolean> {
   return hasSetupWorkflow(WorkflowName.pinSetup) && (await isPinFeatureEnabled());
 }
 
-/** For somebody who has just proved who they are. In doubt they set it up later, on home. */
+/**
+ * Whether a person who has just proved their identity has to set up a PIN. If that can't be found
+ * out, they can do it later, on home.
+ */
 export async function hasToSetUpPin(): Promise<boolean> {
   const answer = await executeWithTimeout(
     async () => (await usesPin()) && !(await getPinSetupCompleted()),

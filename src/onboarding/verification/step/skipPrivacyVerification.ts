@@ -41,7 +41,10 @@ async function optOut(personId: string): Promise<void> {
   await PersonAuthentication.respondToChallengePrivacyOptOut(result.idenzaUser);
 }
 
-/** Signs the person up and in without a claim. When it rejects, they have been told already. */
+/**
+ * Signs the person up and in without an address or number. If this rejects, they have already been
+ * told.
+ */
 export const skipPrivacyVerification = asStepOperation(
   METHOD,
   async (fromPageName: string, page: PageHandle, person: Person) => {

@@ -7,7 +7,7 @@ import {
 } from '#platform/metrics';
 import { debounce, DEFAULT_DEBOUNCE_DURATION } from '#platform/utilities';
 
-/** The code entry records "SubmitCode" and "SendNewCode" under the same service. */
+/** Metrics of the verification. The code entry also records "SubmitCode" and "SendNewCode" here. */
 const identityPrivacyMetricSchema = {
   serviceName: 'RivuzeAppIdentityPrivacy',
   metrics: {
@@ -29,7 +29,7 @@ export const { handleErrorMetricsRecording } = createErrorMetricsRecording(
   identityPrivacyRequestMetricRecorder,
 );
 
-/** Measures one of the step's operations, and keeps a double tap from starting it twice. */
+/** Measures an operation of this step, and ignores double taps. */
 export function asStepOperation<Args extends unknown[]>(
   method: keyof typeof identityPrivacyMetricSchema.metrics,
   operation: (...args: Args) => Promise<void>,

@@ -2,7 +2,7 @@ import type { OTPCodeVerificationProps } from '#identity/verification';
 
 import { errorEvent, event } from './events';
 
-/** The code page's events, by the hook of the code entry that sends each. */
+/** The code page's events, by the names of the code entry's hooks. */
 export const otpAnalytics = {
   onInvalidCodeHook: event('pg_pv__invalid_code'),
   onCodeSessionExpiredHook: event('pg_pv__code_session_expired'),

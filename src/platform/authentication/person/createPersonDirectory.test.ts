@@ -22,9 +22,9 @@ import {
 } from './createPersonDirectory';
 import {
   createPersonRecord,
+  removeForsakenAccounts,
   removeOnlyCopies,
   removePersonRecords,
-  removeUnreadRecords,
 } from './createPersonRecord';
 
 const { authentication, clock, files, storage } = simulatedPhone;
@@ -63,7 +63,7 @@ test('a sign-out takes what exists elsewhere too, and only months without its ow
   const useFor = async (days: number) => {
     for (let day = 0; day < days; day += 1) {
       clock.jump(ONE_DAY_MS);
-      await removeUnreadRecords();
+      await removeForsakenAccounts();
     }
   };
   await signInAgain('jonas');
@@ -81,14 +81,14 @@ test('a sign-out takes what exists elsewhere too, and only months without its ow
 });
 
 test('an account that has no files is forgotten too, with what waits for its persons', async () => {
-  await removeUnreadRecords();
+  await removeForsakenAccounts();
   await plan.write("Maya's");
   storage.set('outbox:weights:person-maya', '{}');
   await signInAgain('jonas');
   storage.set('outbox:weights:person-jonas', '{}');
   for (let day = 0; day < 91; day += 1) {
     clock.jump(ONE_DAY_MS);
-    await removeUnreadRecords();
+    await removeForsakenAccounts();
   }
   const left = Object.keys(storage.entries()).filter((key) => /plan|outbox/.test(key));
   expect(left).toEqual(['outbox:weights:person-jonas']);

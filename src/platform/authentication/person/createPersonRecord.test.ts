@@ -16,7 +16,6 @@ import {
   createPersonRecord,
   removeOnlyCopies,
   removePersonRecords,
-  removeUnreadRecords,
   UnreadableRecordError,
 } from './createPersonRecord';
 
@@ -183,21 +182,4 @@ describe('what an earlier release has kept under a bare name', () => {
     expect(await readAll()).toEqual([null, null, null]);
     expect(Object.keys(storage.entries())).not.toContain('plan');
   });
-});
-
-test('what nobody reads any more is removed, and nothing else', async () => {
-  const left = ['ActivitySummaryDay', 'ActivitySummaryDay3', 'toneDay1'];
-  const unread = ['SleepSummaryWeek-2025-W24', 'mealPlanWeeks'];
-  for (const name of [...left, ...unread]) storage.set(`personRecord:${name}`, '{}');
-  await removeUnreadRecords();
-  const names = Object.keys(storage.entries()).filter((key) => key.startsWith('personRecord:'));
-  expect(names.toSorted()).toEqual(left.map((name) => `personRecord:${name}`));
-});
-
-test('what became an only copy with an update is found', async () => {
-  await createPersonRecord('draft', v.string()).write('half an answer');
-  const draft = createPersonRecord('draft', v.string(), { isOnlyCopy: true });
-  expect(await draft.read()).toBe('half an answer');
-  await removePersonRecords();
-  expect(await draft.read()).toBe('half an answer');
 });

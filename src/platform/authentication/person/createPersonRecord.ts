@@ -76,8 +76,7 @@ function forCurrentPerson<Result>(act: (personId: string) => Promise<Result>): P
  * owner alone, and goes when the person deletes all their data, or stays away for months. `write` rejects
  * when nothing was kept, and `read` when it can't tell: who took that for "nothing" might write over it.
  *
- * What an earlier release has kept under the bare name, as JSON or plain text, is taken over once. So
- * is what an only copy was before it became one.
+ * What an earlier release has kept under the bare name, as JSON or plain text, is taken over once.
  */
 export function createPersonRecord<Value>(
   name: string,
@@ -85,6 +84,7 @@ export function createPersonRecord<Value>(
   { isOnlyCopy = false, rejectsUnreadable = false, former }: PersonRecordOptions<Value> = {},
 ): PersonRecord<Value> {
   const Stored = v.object({ personId: v.string(), value: schema });
+  const formerKey = former?.key ?? name;
 
   async function keyFor(personId: string): Promise<string> {
     return (isOnlyCopy ? await onlyCopyPrefix(personId) : PREFIX) + name;
@@ -101,22 +101,18 @@ export function createPersonRecord<Value>(
     return plain.success ? plain.output : undefined;
   }
 
-  async function findFormer(personId: string): Promise<{ key: string; value: Value } | null> {
-    const expendable = isOnlyCopy ? await readStoredJson(PREFIX + name, Stored) : null;
-    if (expendable?.personId === personId) return { key: PREFIX + name, value: expendable.value };
-    const key = former?.key ?? name;
-    const text = await readFormerText(key, await onlyCopyPrefix(personId));
-    const value = text === null ? undefined : understandFormer(text);
-    return value === undefined ? null : { key, value };
+  /** Undefined if there is nothing. */
+  async function readFormer(personId: string): Promise<Value | undefined> {
+    const text = await readFormerText(formerKey, await onlyCopyPrefix(personId));
+    return text === null ? undefined : understandFormer(text);
   }
 
   async function takeOverFormer(personId: string): Promise<Value | null> {
-    const found = await findFormer(personId);
-    if (!found) return null;
-    const { key, value } = found;
+    const value = await readFormer(personId);
+    if (value === undefined) return null;
     try {
       await store(personId, value);
-      await RivuzePersistentStorage.removeItem(key);
+      await RivuzePersistentStorage.removeItem(formerKey);
     } catch (error) {
       log.warn(`The record ${name} is taken over another time: ${describeError(error)}`);
     }
@@ -144,8 +140,8 @@ export function createPersonRecord<Value>(
   const remove = (): Promise<void> =>
     forCurrentPerson(async (personId) => {
       // First what an earlier release has kept, or it would come back.
-      for (let left = await findFormer(personId); left; left = await findFormer(personId)) {
-        await RivuzePersistentStorage.removeItem(left.key);
+      if ((await readFormer(personId)) !== undefined) {
+        await RivuzePersistentStorage.removeItem(formerKey);
       }
       await RivuzePersistentStorage.removeItem(await keyFor(personId));
     });
@@ -182,16 +178,12 @@ export function removePersonRecords(names = ''): Promise<void> {
   });
 }
 
-/** What earlier releases have kept, and nobody reads any more. */
-const UNREAD = /^personRecord:(mealPlanWeeks$|(Activity|Sleep)Summary(Day|Week|Month)-)/;
-
 /**
- * They take room from others. So does what accounts have left that don't come back: records, files, and
+ * Accounts that don't come back take room from others. What they have left goes: records, files, and
  * outboxes, whose keys end with the person.
  */
-export function removeUnreadRecords(): Promise<void> {
+export function removeForsakenAccounts(): Promise<void> {
   return inTurn(async () => {
-    await removeKeys((key) => UNREAD.test(key));
     for (const { directedId: account, personIds } of await findForsakenAccounts()) {
       const isTheirs = (key: string) =>
         key.startsWith(`${ONLY_COPY_PREFIX}${account}:`) ||

@@ -60,7 +60,7 @@ test('an answer with errors counts as a failure and as a success', async () => {
 
 test.each([
   { status: 403, tokens: 2 },
-  { status: 500, tokens: 1 },
+  { status: 404, tokens: 1 },
 ])('a refusal with $status is counted, and two requests use $tokens tokens', async (row) => {
   service.refuse(row.status, 1);
   await ask();

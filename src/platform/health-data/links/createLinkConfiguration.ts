@@ -1,10 +1,17 @@
 import { ApolloLink } from '@apollo/client';
 import { ErrorLink } from '@apollo/client/link/error';
 import { BaseHttpLink } from '@apollo/client/link/http';
+import { OperationTypeNode } from 'graphql';
 import { defer, switchMap, tap, throwError, timeout } from 'rxjs';
 
 import { nativeFetch } from '#native';
-import { buildSettings, monotonicNow, ONE_SECOND_MS, TimeoutError } from '#platform/utilities';
+import {
+  ANSWER_LIMIT_MS,
+  askService,
+  buildSettings,
+  monotonicNow,
+  TimeoutError,
+} from '#platform/utilities';
 
 import { MapTokenMissingError } from '../errors';
 import {
@@ -20,8 +27,6 @@ declare module '@apollo/client' {
     timeLimitMs?: number;
   }
 }
-
-const DEFAULT_TIME_LIMIT_MS = 30 * ONE_SECOND_MS;
 
 const nameOf = ({ operationName }: ApolloLink.Operation) => operationName ?? 'Unnamed';
 
@@ -47,7 +52,7 @@ function accountForErrors() {
 /** At the limit a request under way is aborted, and one that waits for its token is never sent. */
 function limitTime() {
   return new ApolloLink((operation, forward) => {
-    const { timeLimitMs = DEFAULT_TIME_LIMIT_MS } = operation.getContext();
+    const { timeLimitMs = ANSWER_LIMIT_MS } = operation.getContext();
     const tooLate = () => new TimeoutError(`${nameOf(operation)} took over ${timeLimitMs} ms.`);
     return forward(operation).pipe(
       timeout({ first: timeLimitMs, with: () => throwError(tooLate) }),
@@ -70,10 +75,10 @@ function contextAppender(getToken: () => Promise<unknown>) {
   );
 }
 
-function sendOverHttp() {
+function sendOverHttp(send: typeof nativeFetch) {
   return new BaseHttpLink({
     uri: () => `${buildSettings.get('healthDataEndpoint')}/`,
-    fetch: (url, init) => nativeFetch(url instanceof Request ? url.url : String(url), init),
+    fetch: (url, init) => send(url instanceof Request ? url.url : String(url), init),
   });
 }
 
@@ -85,6 +90,10 @@ export function createLinkConfiguration(getToken: () => Promise<unknown>): Apoll
     limitTime(),
     contextAppender(getToken),
     whenAnswered(recordQueryDuration),
-    sendOverHttp(),
+    ApolloLink.split(
+      ({ operationType }) => operationType === OperationTypeNode.QUERY,
+      sendOverHttp(askService),
+      sendOverHttp(nativeFetch),
+    ),
   ]);
 }

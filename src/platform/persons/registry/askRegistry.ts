@@ -1,16 +1,15 @@
 import * as v from 'valibot';
 
-import { nativeFetch } from '#native';
 import { AccountAuthentication, Authentication, handleErrorAsync } from '#platform/authentication';
 import { createRequestMetricUtils } from '#platform/metrics';
 import {
+  ANSWER_LIMIT_MS,
+  askService,
   buildSettings,
-  DEFAULT_NON_ARVEX_TIMEOUT_MILLIS,
   describeError,
+  giveUpAfter,
   HttpStatusCode,
   parseJson,
-  retry,
-  timeout,
   TimeoutError,
   type CustomErrorClass,
 } from '#platform/utilities';
@@ -40,8 +39,6 @@ interface Reply {
   text: string;
 }
 
-const RETRY_WAIT_MS = 250;
-
 const Refusal = v.object({ code: v.string() });
 
 const REFUSALS = new Map<string | undefined, CustomErrorClass>([
@@ -68,7 +65,8 @@ async function prepare({ method, path, body }: RegistryRequest): Promise<[string
 
 async function exchange(url: string, init: RequestInit): Promise<Reply> {
   try {
-    const response = await nativeFetch(url, init);
+    // The registry knows a repeated change, and the account's token stays its own.
+    const response = await askService(url, init);
     return { ok: response.ok, status: response.status, text: await response.text() };
   } catch (error) {
     throw new ClientNetworkError('The person registry could not be reached.', error);
@@ -77,12 +75,7 @@ async function exchange(url: string, init: RequestInit): Promise<Reply> {
 
 async function send(request: RegistryRequest): Promise<Reply> {
   const [url, init] = await prepare(request);
-  const reply = await retry(() => timeout(exchange(url, init), DEFAULT_NON_ARVEX_TIMEOUT_MILLIS), {
-    // Somebody waits in front of a spinner.
-    retries: 1,
-    shouldRetry: (error) => !(error instanceof TimeoutError),
-    minTimeout: RETRY_WAIT_MS,
-  });
+  const reply = await giveUpAfter(ANSWER_LIMIT_MS, (signal) => exchange(url, { ...init, signal }));
   requestMetrics.recordHttpCodeResponse(request.operation, reply.status);
   return reply;
 }
@@ -104,7 +97,7 @@ function toFailure({ status, text }: Reply): Error {
 }
 
 /**
- * A request that doesn't get through is sent once more, so each must be safe to repeat. Without a
+ * A request that fails in passing is sent once more, so each must be safe to repeat. Without a
  * schema nobody reads the answer.
  */
 export function askRegistry(request: RegistryRequest): Promise<void>;

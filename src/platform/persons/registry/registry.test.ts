@@ -1,7 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 
 import { Authentication } from '#platform/authentication';
-import { TimeoutError } from '#platform/utilities';
+import { ANSWER_LIMIT_MS, TimeoutError } from '#platform/utilities';
 import { MAX_PERSONS, simulatedCloud } from '#simulator/cloud';
 import { addPerson, personsOf } from '#simulator/people';
 import { simulatedPhone } from '#simulator/phone';
@@ -68,7 +68,7 @@ test.each([
   vi.useFakeTimers();
   causeTrouble();
   const outcome = Persons.getRegisteredPersons().catch((error: unknown) => error);
-  await vi.advanceTimersByTimeAsync(21_000);
+  await vi.advanceTimersByTimeAsync(ANSWER_LIMIT_MS);
 
   expect(await outcome).toBeInstanceOf(Failure);
   expect(simulatedPhone.log.messages().join()).not.toContain('simulated-token');

@@ -13,7 +13,7 @@ export interface RetryOptions {
   /** Stretches each wait by up to as much again, so that many phones don't return together. */
   randomize?: boolean;
   /** Which failures deserve another attempt. Left out, all do. */
-  shouldRetry?: (error: unknown) => boolean;
+  shouldRetry?: (error: unknown) => boolean | Promise<boolean>;
   /** Hears of each failure that another attempt will follow, with the failed attempt's number. */
   onRetry?: (error: unknown, attempt: number) => void;
   /** What began on screen isn't tried again once the user has left the application. */
@@ -48,7 +48,8 @@ export async function retry<Result>(
     try {
       return await operation(bail, attempt);
     } catch (error) {
-      if (hasBailed || attempt > retries || !shouldRetry(error) || hasExited()) throw error;
+      const isFinal = hasBailed || attempt > retries || !(await shouldRetry(error));
+      if (isFinal || hasExited()) throw error;
       onRetry?.(error, attempt);
       await sleep(waitAfter(attempt, options));
       if (hasExited()) throw error;

@@ -6,12 +6,12 @@ import { zpcMetricRecorder } from '../metrics';
 import { SerializedWidgetPlacement } from '../Placement';
 import { deserializeWidgetPayload } from '../widgets/deserializeWidgetPayload';
 
-/** The widgets of one slot. */
+/** The cached widgets of a slot. */
 export const CacheEntry = v.object({
   storedAt: v.number(),
-  /** For so long it is served without asking. */
+  /** How long the entry is used without a new request. */
   freshForMs: v.number(),
-  /** Up to this age it stands in when asking has failed. */
+  /** How long the entry is used if a request has failed. */
   usableForMs: v.number(),
   widgetPlacements: v.array(SerializedWidgetPlacement),
 });
@@ -31,7 +31,10 @@ const Cacheable = v.object({
 export const isFresh = (entry: CacheEntry) => isYoungerThan(entry.storedAt, entry.freshForMs);
 export const isUsable = (entry: CacheEntry) => isYoungerThan(entry.storedAt, entry.usableForMs);
 
-/** A widget that doesn't decode never shows, so it has no say in how long the others are kept. */
+/**
+ * Reads a widget, if possible. Others are never shown, so they don't affect how long the entry is
+ * kept.
+ */
 function decodeIfPossible(placed: SerializedWidgetPlacement) {
   try {
     return [deserializeWidgetPayload(placed, 'cacheValidation')];
@@ -40,7 +43,10 @@ function decodeIfPossible(placed: SerializedWidgetPlacement) {
   }
 }
 
-/** A last answer is better than none, but its texts may speak of days and weeks. */
+/**
+ * The times for widgets that don't name any. They are requested each time, but the last answer is
+ * used for a week if that fails. Not longer, as texts may mention days and weeks.
+ */
 const UNLESS_NAMED = { ttlMinutes: 0, maxStaleValidityMinutes: 7 * 24 * 60 };
 
 function readStrategy(record: unknown) {
@@ -50,8 +56,8 @@ function readStrategy(record: unknown) {
 }
 
 /**
- * It lasts as long as its shortest-lived widget. One that names no time is asked for each time, and
- * stands in for a week. There is no entry if none can be shown.
+ * Creates an entry that lasts as long as its shortest-lived widget. Undefined if no widget can be
+ * shown.
  */
 export function createCacheEntry(
   widgetPlacements: SerializedWidgetPlacement[],

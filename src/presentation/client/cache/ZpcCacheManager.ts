@@ -29,14 +29,14 @@ interface SlotToFetch extends SlotCustomMetadata {
 }
 
 interface CacheLookup {
-  /** Served without asking. */
+  /** Placements that are fresh enough to be used without a request. */
   cachedPlacements: Placement[];
   expiredOrMissingPlacements: SlotToFetch[];
-  /** What some of those held before: for when asking fails. */
+  /** Old placements of the other slots, which are used if the request fails. */
   stalePlacements: Placement[];
 }
 
-/** Everything that the service's choice may depend on. */
+/** The key of an entry. It contains everything on which the service's choice may depend. */
 function cacheKeyOf(slot: SlotCustomMetadata, { requestContext }: PlacementRequest): string {
   const { customMetadata = {}, locale } = requestContext;
   return stableStringify({ ...slot, customMetadata, locale, stage: ZpcConfig.getStage() });
@@ -48,10 +48,13 @@ function evictExpiredEntries(entries: Entries): void {
   zpcMetricRecorder.recordCounter('EvictExpiredEntries', 'Count', expired.length);
 }
 
-/** As JSON: the phone's storage refuses an item that is much longer. */
+/**
+ * The maximum length of the cache's JSON, as the phone's storage refuses items that are much
+ * longer.
+ */
 const MOST_CHARACTERS = 400_000;
 
-/** The newest come last, and stay. */
+/** Removes entries until the cache is small enough. The newest are at the end, and stay. */
 function makeRoom(entries: Entries): void {
   let room = MOST_CHARACTERS;
   for (const [key, entry] of [...entries].toReversed()) {
@@ -61,7 +64,10 @@ function makeRoom(entries: Entries): void {
   }
 }
 
-/** Undefined when the phone doesn't say. Then nothing stored is served, and nothing is stored. */
+/**
+ * The current person. Undefined when the phone doesn't answer: then nothing stored is used, and
+ * nothing is stored.
+ */
 async function askWhoIsCurrent(): Promise<string | null | undefined> {
   try {
     return await Authentication.getCurrentPersonId();
@@ -72,11 +78,12 @@ async function askWhoIsCurrent(): Promise<string | null | undefined> {
 }
 
 /**
- * The current person's placements, in memory and stored. A stored entry names its person: a change
- * of person may come before `init`, or the application may be killed before the item is removed.
+ * The current person's placements, in memory and in the storage. A stored entry contains its
+ * person, as the person may change before `init`, or the application may be killed before the item
+ * is removed.
  */
 export function ZpcCacheManager() {
-  // Changed in place: it is another map only after it has been emptied.
+  // The map is changed in place. Only emptying the memory creates a new one.
   const memory = createPersonMemory<Entries>(() => new Map());
   const inTurn = createSerialQueue();
   let isFollowingPerson = false;
@@ -107,7 +114,7 @@ export function ZpcCacheManager() {
   }
 
   return {
-    /** Loads what is stored, in place of what memory holds. */
+    /** Loads the stored entries into the memory. */
     init(): Promise<void> {
       if (!isFollowingPerson) subscribeToPersonChange(() => void removeStored());
       isFollowingPerson = true;
@@ -116,7 +123,7 @@ export function ZpcCacheManager() {
       return inTurn(() => load(entries));
     },
 
-    /** Gives a check that throws once the cache has been cleared or the person has changed. */
+    /** Returns a check that throws if the cache was cleared or the person has changed since. */
     watchForEmptying(): () => void {
       const entries = memory.get();
       return () => {
@@ -149,8 +156,8 @@ export function ZpcCacheManager() {
     },
 
     /**
-     * A slot that has come back empty loses its entry. One of which nothing has come, or nothing that
-     * can be read, keeps it.
+     * Stores new placements. If a slot came back empty, its entry is removed. If there was no
+     * answer for a slot, or none that can be read, its entry stays.
      */
     async writePlacementDataToCache(
       slots: readonly SlotToFetch[],

@@ -39,7 +39,7 @@ const feed = {
 const isStored = () => ZPC_CACHE_KEY in storage.entries();
 const place = (...widgets: object[]) => simulatedPresentation.place(TOP, widgets);
 
-/** A new start of the application. */
+/** Starts the application again. */
 async function relaunch() {
   const fresh = await launch(() => import('../client.fixtures'));
   await fresh.startClient();

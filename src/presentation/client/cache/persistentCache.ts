@@ -1,4 +1,4 @@
-// The stored side of the cache. Failures are logged and counted, and never thrown.
+// Reads and writes the stored cache. Failures are logged and counted, but never thrown.
 
 import * as v from 'valibot';
 

@@ -3,17 +3,17 @@ import type { Core, ZPXVersionedObject } from '#presentation/schema';
 import type { Slot } from '../Slot';
 
 export interface StrategyOptions {
-  /** What the custom metadata providers have said for this slot. */
+  /** The records of the custom metadata providers for this slot. */
   metadataList: readonly Core.CustomMetadata[];
 }
 
 /** Fills a slot on the phone, without the service. */
 export interface ClientPlacementStrategy extends Slot {
-  /** Its name in placements, logs and metrics. */
+  /** The strategy's name in placements, logs and metrics. */
   placementProvider: string;
   /**
-   * Has a minute, and five seconds if it comes with a request. When it fails or takes longer, the
-   * slot goes without its widgets.
+   * Returns the widgets. It has a minute, or five seconds if it comes with a request. If it fails
+   * or takes longer, its widgets are missing.
    */
   getWidgets(options: StrategyOptions): Promise<readonly ZPXVersionedObject[]>;
 }

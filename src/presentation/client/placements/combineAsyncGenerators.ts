@@ -1,6 +1,9 @@
 type Source<Item> = AsyncGenerator<Item, void>;
 
-/** Runs the sources side by side, and yields as they do. The first failure ends them all. */
+/**
+ * Runs the sources at the same time, and yields their items as they come. The first failure ends
+ * them all.
+ */
 export async function* combineAsyncGenerators<Item>(
   sources: readonly Source<Item>[],
 ): Source<Item> {
@@ -18,7 +21,7 @@ export async function* combineAsyncGenerators<Item>(
       }
     }
   } finally {
-    // Not awaited: a source that is waiting for something closes only when that has come.
+    // This isn't awaited, as a source that is waiting only closes when its wait is over.
     for (const source of pending.keys()) source.return().catch(() => {});
   }
 }

@@ -5,14 +5,17 @@ import { isSameSlot, listSlots, type PageSlotMappings, type Slot } from '../Slot
 import { reportProviderOutcome } from './reportOutcomes';
 import { runWithinLimit } from './runWithinLimit';
 
-/** Even cached widgets wait for the providers. */
+/** The time limit for providers. It's short, as even cached widgets wait for them. */
 const TIME_LIMIT_MS = 2 * ONE_SECOND_MS;
 
-/** Adds a record to every request for some slots, whoever asks. */
+/** Adds a record to every request for certain slots. */
 export interface CustomMetadataProvider {
   id: CustomMetadataNames;
   pageSlotMappings: PageSlotMappings;
-  /** Has two seconds. When it fails or takes longer, the request goes without its record. */
+  /**
+   * Returns the record. It has two seconds. If it fails or takes longer, the request is sent
+   * without it.
+   */
   getMetadata(): Promise<Core.CustomMetadata>;
 }
 
@@ -37,7 +40,7 @@ export const customMetadataProviderRegistry = {
     providers = all;
   },
 
-  /** One entry for each slot. A provider runs once, however many of them it serves. */
+  /** Returns the records for each slot. A provider runs once, even if it serves several slots. */
   async getProvidersForSlot(mappings: PageSlotMappings): Promise<SlotCustomMetadata[]> {
     const slots = listSlots(mappings);
     const needed = providers.filter((provider) => slots.some((slot) => serves(provider, slot)));

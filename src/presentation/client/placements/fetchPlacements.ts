@@ -43,7 +43,10 @@ function runStrategies({ metadataList, ...slot }: SlotCustomMetadata) {
     .map((strategy) => executeRegisteredStrategy(strategy, { metadataList }));
 }
 
-/** Fresh placements for the slots, from the service and the registered strategies side by side. */
+/**
+ * Loads new placements for the slots, from the service and the registered strategies at the same
+ * time.
+ */
 export function fetchPlacements(
   slots: readonly SlotCustomMetadata[],
   requestContext: PlacementRequest['requestContext'],

@@ -6,12 +6,18 @@ import type { ClientPlacementStrategy, StrategyOptions } from './ClientPlacement
 import { reportPlacementOutcome } from './reportOutcomes';
 import { runWithinLimit } from './runWithinLimit';
 
-/** All other widgets wait for these. */
+/** The time limit for inline strategies. It's short, as all other widgets wait for them. */
 const INLINE_TIME_LIMIT_MS = 5 * ONE_SECOND_MS;
-/** Nothing waits for these but the end: so only what hangs is given up, and no slow service. */
+/**
+ * The time limit for registered strategies. Only the end waits for them, so it's long enough for
+ * slow services.
+ */
 const REGISTERED_TIME_LIMIT_MS = ONE_MINUTE_MS;
 
-/** Such a record may hold what has no JSON form, so it is never serialised or cached. */
+/**
+ * Whether a record is local. Such a record may contain values without a JSON form, so it's never
+ * serialized or cached.
+ */
 const isLocal = (record: ZPXVersionedObject) => record.namespace === 'Local';
 
 /** Yields the strategy's placement, or nothing when it has failed or taken too long. */
@@ -32,7 +38,10 @@ async function* executePlacementStrategy(
   yield [{ pageId, slotName, widgetPlacements: outcome.value }];
 }
 
-/** A request's own strategy places only "Local" records, as they are. */
+/**
+ * Runs a strategy that comes with a request. It only places "Local" records, without serializing
+ * them.
+ */
 export function executeInlineStrategy(strategy: ClientPlacementStrategy, options: StrategyOptions) {
   const { placementProvider } = strategy;
   return executePlacementStrategy(strategy, options, INLINE_TIME_LIMIT_MS, (widget) =>
@@ -40,7 +49,10 @@ export function executeInlineStrategy(strategy: ClientPlacementStrategy, options
   );
 }
 
-/** A manifest's strategy places all others, in the form that the service's widgets have. */
+/**
+ * Runs a strategy from a manifest. It places all other records, in the form of the service's
+ * widgets.
+ */
 export function executeRegisteredStrategy(
   strategy: ClientPlacementStrategy,
   options: StrategyOptions,

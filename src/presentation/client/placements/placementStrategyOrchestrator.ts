@@ -9,7 +9,10 @@ import { executeInlineStrategy } from './placementStrategyExecutor';
 
 const cacheManager = ZpcCacheManager();
 
-/** Callers join the lists of a slot: a provider's old widgets beside its new would show twice. */
+/**
+ * Removes old widgets whose provider has delivered new ones, as callers combine a slot's lists and
+ * both would show.
+ */
 function withoutDelivered(stale: Placement, delivered: readonly Placement[]): Placement {
   const providers = new Set(
     delivered
@@ -64,7 +67,7 @@ export const placementStrategyOrchestrator = {
   initialize: cacheManager.init,
   clearCache: cacheManager.clearCache,
 
-  /** What the cache holds, however old. */
+  /** Returns what the cache has, however old. */
   async recallPlacements({ getPlacementsRequest: request }: WidgetRequest): Promise<Placement[]> {
     const slots = await customMetadataProviderRegistry.getProvidersForSlot(
       request.pageSlotMappings,
@@ -77,9 +80,9 @@ export const placementStrategyOrchestrator = {
   },
 
   /**
-   * The inline strategies' placements, then the cache's, then fresh ones for the other slots. If
-   * those can't be had, the cache's old ones come before the failure. What was asked for before a
-   * change of person is neither yielded nor kept.
+   * Yields the inline strategies' placements, then the cached ones, and then new ones for the other
+   * slots. If those can't be loaded, it yields the cache's old ones before it fails. After a change
+   * of person, answers to earlier requests are dropped.
    */
   async *getPlacements(request: WidgetRequest): AsyncGenerator<Placement[], void> {
     const throwIfEmptied = cacheManager.watchForEmptying();

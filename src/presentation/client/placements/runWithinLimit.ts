@@ -7,7 +7,10 @@ export type Outcome<Value> =
 
 const TIME_IS_UP = Symbol('time is up');
 
-/** Runs a feature's code, and tells how it ended. Work that takes too long is left behind. */
+/**
+ * Runs a feature's code, and returns how it ended. If it takes too long, nobody waits for it any
+ * more.
+ */
 export async function runWithinLimit<Value>(
   work: () => Promise<Value>,
   timeoutMillis: number,

@@ -14,10 +14,14 @@ const knowNothing = () => ({
   isRefreshing: false,
 });
 
-// Replaced as a whole, so that an answer from before an `initialize` is lost with the old one.
+// This object is replaced as a whole, so that answers from before an `initialize` are lost with the
+// old one.
 let current = knowNothing();
 
-/** Asks at most once an hour, and once at a time. A failure leaves what is known as it is. */
+/**
+ * Loads the configurations, at most once an hour, and never twice at once. After a failure, the
+ * known ones stay.
+ */
 async function refreshSlotConfigurations(): Promise<void> {
   const known = current;
   const { performance } = getZpcDependencies();
@@ -37,7 +41,10 @@ async function refreshSlotConfigurations(): Promise<void> {
   }
 }
 
-/** Who fills which slot, as far as the service has said. Nobody ever waits for it to say more. */
+/**
+ * Knows who fills which slot, as far as the service has reported it. Nobody waits for the service
+ * here.
+ */
 export const slotConfigurationRegistry = {
   initialize(): void {
     current = knowNothing();

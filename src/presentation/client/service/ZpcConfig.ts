@@ -2,7 +2,7 @@ import { buildSettings } from '#platform/utilities';
 
 import { getZpcDependencies } from '../dependencies';
 
-/** The build setting that holds each stage's address. */
+/** The build settings with the stages' addresses. */
 const ENDPOINT_SETTINGS = {
   prod: 'presentationProdEndpoint',
   gamma: 'presentationGammaEndpoint',
@@ -14,7 +14,7 @@ const ENDPOINT_SETTINGS = {
 export type Stage = keyof typeof ENDPOINT_SETTINGS;
 
 export interface PresentationServiceEndpoint {
-  /** Without a slash at its end. */
+  /** The address, without a slash at its end. */
   uri: string;
   requiresAuth: boolean;
 }
@@ -34,10 +34,10 @@ export const ZpcConfig = {
 
   getPresentationServiceEndpoint(): PresentationServiceEndpoint {
     const stage = getStage();
-    // A service on a developer's own machine knows no tokens.
+    // A service on a developer's own computer needs no tokens.
     return { uri: buildSettings.get(ENDPOINT_SETTINGS[stage]), requiresAuth: stage !== 'local' };
   },
 
-  /** Who is asking, for a stage that takes no token. */
+  /** The alias that identifies the developer, for stages without tokens. */
   getAlias: (): string => buildSettings.get('presentationAlias'),
 };

@@ -17,7 +17,9 @@ const JsonObject = v.pipe(
 
 const PlacementForm = v.object({ ...slotEntries, widgetPlacements: List });
 
-/** A placement that doesn't even say where it belongs fails in a slot of this name. */
+/**
+ * The name for a missing page or slot, so that a placement without them can be reported as failed.
+ */
 const orUnknown = v.fallback(v.string(), 'Unknown');
 const SlotAsFarAsKnown = v.fallback(v.object({ pageId: orUnknown, slotName: orUnknown }), {
   pageId: 'Unknown',
@@ -39,7 +41,7 @@ function readList(text: string, field: string): unknown[] {
   return list.output;
 }
 
-/** Names the field and not its value, which may be a person's figure. */
+/** Creates an error that names the field, but not its value, which may be private. */
 function malformed(what: string, issue: v.BaseIssue<unknown>): WidgetPlacement {
   const place = v.getDotPath(issue) ?? 'its top';
   return { widget: new MalformedAnswerError(`A ${what} has the wrong form at ${place}.`) };
@@ -62,7 +64,7 @@ export function readPlacements(text: string): Placement[] {
   return readList(text, 'placements').map(readPlacement);
 }
 
-/** A slot whose configuration can't be read is left to the default rule. */
+/** Reads the configurations. Slots whose configuration can't be read follow the default rule. */
 export function readSlotConfigurations(text: string): SlotConfiguration[] {
   return readList(text, 'slotConfigurations').flatMap((json) => {
     const read = v.safeParse(SlotConfiguration, json);

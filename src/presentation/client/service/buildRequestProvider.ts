@@ -3,7 +3,7 @@ import { type PresentationServiceEndpoint, ZpcConfig } from './ZpcConfig';
 
 export type RequestProvider = (externalRequestId: string) => { url: string; init: RequestInit };
 
-/** The token is fetched once: all requests of one provider carry the same. */
+/** Prepares a request. The token is fetched once, so all attempts use the same. */
 export async function buildRequestProvider(
   path: string,
   request: object,

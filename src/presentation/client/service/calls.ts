@@ -16,7 +16,7 @@ import { ZpcConfig } from './ZpcConfig';
 const PLACEMENTS_API = 'placements';
 const SLOT_CONFIGURATIONS_API = 'slotConfigurations';
 
-/** Logs and counts a call's failure, and gives what the caller is to see of it. */
+/** Logs and counts a call's failure, and returns the error for the caller. */
 async function classifyFailure(failure: unknown, path: string): Promise<unknown> {
   const isInternetReachable = await getZpcDependencies()
     .getNetworkStatus()

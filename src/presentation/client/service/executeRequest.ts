@@ -1,23 +1,13 @@
 import { v4 as uuid } from 'uuid';
 
 import { Authentication } from '#platform/authentication';
-import {
-  HttpStatusCode,
-  HttpStatusError,
-  ONE_SECOND_MS,
-  retry,
-  timeout,
-} from '#platform/utilities';
+import { ANSWER_LIMIT_MS, giveUpAfter, HttpStatusCode, HttpStatusError } from '#platform/utilities';
 
 import { getZpcDependencies } from '../dependencies';
 import { FetchNetworkError } from '../errors';
 import type { RequestProvider } from './buildRequestProvider';
 
 export const NETWORK_FAILURE_MESSAGE = 'Network request failed';
-
-const TIME_LIMIT_MS = 10 * ONE_SECOND_MS;
-/** Short, as the cache's old widgets stand in only when the last attempt has failed. */
-const RETRY_WAIT_MS = 200;
 
 async function exchange(url: string, init: RequestInit) {
   try {
@@ -28,28 +18,15 @@ async function exchange(url: string, init: RequestInit) {
   }
 }
 
-async function sendOnce(provideRequest: RequestProvider): Promise<string> {
+/** The text of a good answer. */
+export async function executeRequest(provideRequest: RequestProvider): Promise<string> {
   const { url, init } = provideRequest(uuid());
-  const connection = new AbortController();
-  const { ok, status, text } = await timeout(
-    exchange(url, { ...init, signal: connection.signal }),
-    TIME_LIMIT_MS,
-  ).catch((error: unknown) => {
-    connection.abort();
-    throw error;
-  });
+  const { ok, status, text } = await giveUpAfter(ANSWER_LIMIT_MS, (signal) =>
+    exchange(url, { ...init, signal }),
+  );
   if (ok) return text;
 
   // The refused token would otherwise be sent for up to half an hour.
   if (status === HttpStatusCode.FORBIDDEN) await Authentication.invalidateTokenCache();
   throw new HttpStatusError(`The presentation service answered with status ${status}.`, status);
-}
-
-/** The text of a good answer. A broken connection gets a second attempt, and an ill service none. */
-export function executeRequest(provideRequest: RequestProvider): Promise<string> {
-  return retry(() => sendOnce(provideRequest), {
-    retries: 1,
-    minTimeout: RETRY_WAIT_MS,
-    shouldRetry: (error) => error instanceof FetchNetworkError,
-  });
 }

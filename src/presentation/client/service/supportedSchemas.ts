@@ -2,7 +2,10 @@ export type SchemaVersions = Readonly<Record<string, number>>;
 
 let supportedSchemas: SchemaVersions = {};
 
-/** Where several features name one namespace, the highest revision is announced. */
+/**
+ * Sets the schemas that the service may use. If several features name a namespace, the highest
+ * revision is used.
+ */
 export function setSupportedSchemas(maps: readonly SchemaVersions[]): void {
   const versions = new Map<string, number>();
   for (const [namespace, version] of maps.flatMap((map) => Object.entries(map))) {

@@ -2,7 +2,10 @@ import { type Bail, retry } from '#platform/utilities';
 
 import { schemalessZpcMetricsRecorder } from '../metrics';
 
-/** The operation, tried again when it fails. "Retry1", "Retry2", … count 1 if needed, else 0. */
+/**
+ * Adds retries to an operation. It records "Retry1", "Retry2" and so on, with 1 if that retry was
+ * needed, and else 0.
+ */
 export function withRetries<Args extends unknown[], Result>(
   metricName: string,
   { retries = 0 }: { retries?: number },

@@ -3,7 +3,10 @@ import type { ZPXVersionedObject } from '#presentation/schema';
 
 import type { Slot } from '../Slot';
 
-/** One widget: its record, or the element that was made of it. Metadata comes from its traits. */
+/**
+ * A widget as a record, or as the element that was drawn from it. The metadata come from the
+ * record's traits.
+ */
 export interface WidgetEntry<Data = ZPXVersionedObject> {
   data: Data;
   identifiableMetadata?: { widgetId: string };

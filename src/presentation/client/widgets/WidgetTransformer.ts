@@ -3,12 +3,15 @@ import type { ReactElement } from 'react';
 import { describeError } from '#platform/utilities';
 import type { RecordIdentifier, ZPXVersionedObject } from '#presentation/schema';
 
-/** Whatever a page wants its widgets to know, such as the session that it shows. */
+/** Data that a page passes to its widgets, such as the session that it shows. */
 export type PageContext = Readonly<Record<string, unknown>>;
 
 export interface WidgetTransformer {
   widgetIdentifier: RecordIdentifier;
-  /** No component: it calls no hooks. When it throws, the widget counts as failed. */
+  /**
+   * Draws the widget. This isn't a component, so it must not use hooks. If it throws, the widget
+   * counts as failed.
+   */
   widgetRenderer(record: ZPXVersionedObject, pageContext?: PageContext): ReactElement;
 }
 
@@ -17,10 +20,11 @@ type VersionClass<Instance> = (abstract new (...args: never[]) => Instance) & {
 };
 
 /**
- * The transformer for one version of a record, with a renderer that knows the record's fields.
+ * Creates a transformer for one version of a record. The renderer gets the record's fields with
+ * their types.
  *
- *     const Goal = loadWhenShown(() => import('./widgets/Goal'));
- *     createWidgetTransformer(Sleep.GoalDisplayV1, ({ goal }) => createElement(Goal, { goal }));
+ * const Goal = loadWhenShown(() => import('./widgets/Goal'));
+ * createWidgetTransformer(Sleep.GoalDisplayV1, ({ goal }) => createElement(Goal, { goal }));
  */
 export function createWidgetTransformer<Instance extends ZPXVersionedObject>(
   RecordClass: VersionClass<Instance>,

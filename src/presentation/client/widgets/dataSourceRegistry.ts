@@ -21,11 +21,11 @@ export interface DataSourceResult {
   failureInfo?: { failureReason: FailureReason; failureMessage: string };
 }
 
-/** Supplies the values of a widget's data-bound fields from what the phone knows. */
+/** Provides values for a widget's data-bound fields from the phone's own data. */
 export interface DataSourceDefinition {
   dataId: string;
   canHandleField(fieldId: RecordIdentifier): boolean;
-  /** Called while a screen is drawn, so it may call hooks. */
+  /** Reads the data. It's called while a screen is drawn, so it may use hooks. */
   readData(fieldId: RecordIdentifier, args: unknown): DataSourceResult;
 }
 
@@ -39,7 +39,10 @@ export const dataSourceRegistry = {
   },
 };
 
-/** What a screen calls to read that field, from the first source of that id that can handle it. */
+/**
+ * Returns a function with which a screen reads the field. It uses the first source with this id
+ * that can handle the field.
+ */
 export function provideData(
   dataId: string,
   fieldId: RecordIdentifier,

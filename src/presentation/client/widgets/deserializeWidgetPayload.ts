@@ -6,7 +6,7 @@ import { log } from '../log';
 import { zpcMetricRecorder } from '../metrics';
 import type { SerializedWidgetPlacement } from '../Placement';
 
-/** The widget's record. Throws when it doesn't decode. */
+/** Reads the widget's record. Throws if that fails. */
 export function deserializeWidgetPayload(
   placed: SerializedWidgetPlacement,
   purpose: 'getWidgetData' | 'cacheValidation',
@@ -17,7 +17,7 @@ export function deserializeWidgetPayload(
     zpcMetricRecorder.recordCounter(method, 'Success', 1);
     return record;
   } catch (error) {
-    // The cache looks at the same widgets as the page. One that can't be read costs nobody else.
+    // This is only counted for the page, as the cache reads the same widgets.
     if (purpose === 'getWidgetData') {
       log.warn(`The widget ${describeWidget(placed)} can't be shown: ${messageOf(error)}`);
     }

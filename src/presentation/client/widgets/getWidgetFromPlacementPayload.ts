@@ -15,7 +15,9 @@ function recordOf(placed: WidgetPlacement): ZPXVersionedObject {
   return placed.widget;
 }
 
-/** The placement's records. One that fails is listed, and costs the others nothing. */
+/**
+ * Reads the placement's records. Unreadable ones are listed as failed, and the others still show.
+ */
 export function getWidgetFromPlacementPayload({
   pageId,
   slotName,

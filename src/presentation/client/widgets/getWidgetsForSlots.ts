@@ -19,7 +19,7 @@ interface RenderOptions {
   pageContext?: PageContext;
 }
 
-/** Each retrieval's name in metrics, and what the log says that it was getting. */
+/** For each kind of retrieval, its name in metrics and its description in the log. */
 const RETRIEVALS = {
   GetWidgetsForSlots: 'widgets for slots',
   GetWidgetsForSlotsGenerator: 'widgets for slots using the generator',
@@ -84,7 +84,7 @@ async function* mapWatched<From, To>(
   }
 }
 
-/** The decoded records, with one result for each slot. Nothing before the client's `initialize`. */
+/** Loads the records, with one result for each slot. Undefined before the client's `initialize`. */
 export function getWidgetsForSlots(
   request: WidgetRequest,
 ): Promise<SlotWidgetResult[] | undefined> {
@@ -94,7 +94,7 @@ export function getWidgetsForSlots(
   });
 }
 
-/** The same, rendered. */
+/** Loads and renders the widgets, with one result for each slot. */
 export function getWidgetComponentsForSlotsWithMetrics(
   request: WidgetRequest,
   { pageContext }: RenderOptions = {},
@@ -105,7 +105,7 @@ export function getWidgetComponentsForSlotsWithMetrics(
   });
 }
 
-/** Those of the last answer, rendered, for a page that shows them until there is a newer one. */
+/** Renders the widgets of the last answer. Pages show them until there's a newer one. */
 export async function recallWidgetComponents(
   request: WidgetRequest,
   { pageContext }: RenderOptions = {},
@@ -125,8 +125,8 @@ function getWidgetsForSlotsGenerator(request: WidgetRequest) {
 }
 
 /**
- * Rendered widgets, as each source delivers them: join the results of one slot in their order.
- * Keep them when the generator fails, for the cache's old widgets come just before a failure.
+ * Renders widgets as each source delivers them. Combine the results of a slot in their order. Keep
+ * them if the generator fails, as the cache's old widgets come just before a failure.
  */
 export function getWidgetComponentsForSlotsGenerator(
   request: WidgetRequest,

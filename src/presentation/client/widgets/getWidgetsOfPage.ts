@@ -3,7 +3,10 @@ import type { PlacementRequest } from '#home/contract';
 import { getWidgetsForSlots } from './getWidgetsForSlots';
 import type { SlotWidgetResult } from './SlotWidgetResult';
 
-/** Rejects whenever the service can't be asked: nobody knows then what stands in the slots. */
+/**
+ * Loads the widgets of a page. Rejects when the service can't be reached, as the slots' content
+ * isn't known then.
+ */
 export async function getWidgetsOfPage(
   page: string,
   slots: readonly string[],

@@ -1,6 +1,6 @@
 import type { RecordIdentifier } from '#presentation/schema';
 
-/** "Homepage-FeedWhatsNewCard-5". */
+/** An identifier as text, such as "Homepage-FeedWhatsNewCard-5". */
 export function identifierText({ namespace, name, version }: RecordIdentifier, separator = '-') {
   return [namespace, name, version].join(separator);
 }

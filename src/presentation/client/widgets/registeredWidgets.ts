@@ -13,12 +13,12 @@ const UnregisteredWidgetError = createCustomError('UnregisteredWidgetError');
 let transformers = new Map<string, WidgetTransformer>();
 
 export const registeredWidgets = {
-  /** Of two transformers for one version of a record, the later counts. */
+  /** Sets the transformers. If two are for the same version of a record, the later one is used. */
   initialize(all: readonly WidgetTransformer[]): void {
     transformers = new Map(all.map((one) => [identifierText(one.widgetIdentifier), one]));
   },
 
-  /** Throws when no transformer matches, or its renderer throws. */
+  /** Renders a record. Throws when no transformer matches, or its renderer throws. */
   getWidget(record: ZPXVersionedObject, pageContext?: PageContext): ReactElement {
     const identifier = identifierText(record);
     const transformer = transformers.get(identifier);
@@ -27,7 +27,7 @@ export const registeredWidgets = {
   },
 };
 
-/** For a widget inside another, while that one is drawn: one that fails is logged, and is null. */
+/** Renders a widget inside another one. If it fails, that is logged, and the result is null. */
 export function getWidgetComponent(
   record: ZPXVersionedObject,
   pageContext?: PageContext,

@@ -30,7 +30,7 @@ function reportFailure({ data: record }: WidgetEntry, error: unknown) {
   };
 }
 
-/** The slot with elements in place of its records. One that fails joins the failed widgets. */
+/** Renders a slot's records. Those that fail are added to the failed widgets. */
 export function renderSlot(
   { pageId, slotName, ...decoded }: SlotWidgetResult,
   pageContext?: PageContext,

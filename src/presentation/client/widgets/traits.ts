@@ -1,4 +1,5 @@
-// Decoding doesn't check a record's plain values. Here one of the wrong kind counts as absent.
+// Reads the traits of records. Decoding doesn't check a record's plain values, so those of the
+// wrong type count as missing here.
 
 import * as v from 'valibot';
 
@@ -11,13 +12,13 @@ import type { WidgetEntry } from './SlotWidgetResult';
 const text = ifReadable(v.string());
 const number = ifReadable(v.number());
 
-/** The member "Card" is "CARD" in events. */
+/** The type in upper case, as events need it: "Card" becomes "CARD". */
 const ObjectType = v.pipe(
   v.object({ stringValue: v.string() }),
   v.transform((member) => member.stringValue.toUpperCase()),
 );
 
-/** A level or a priority counts by its member's int value. */
+/** The number of a level or priority, which is its member's int value. */
 const IntValue = v.pipe(
   v.object({ intValue: v.number() }),
   v.transform((member) => member.intValue),
@@ -56,14 +57,17 @@ const WithLayout = v.object({
   }),
 });
 
-/** Callers lay this metadata over their own, where a field without value would erase one. */
+/**
+ * Removes undefined fields. Callers merge this metadata into their own, where such a field would
+ * remove a value.
+ */
 function withoutAbsent<Fields extends object>(fields: Fields): Fields {
   const present = { ...fields };
   for (const key in present) if (present[key] === undefined) delete present[key];
   return present;
 }
 
-/** A record, one of its traits, or the props that hold a record's fields. */
+/** An object with a record's fields: the record, one of its traits, or props. */
 type WidgetPayload = object;
 
 export function getWidgetIdFromPayload(record: WidgetPayload): string | undefined {

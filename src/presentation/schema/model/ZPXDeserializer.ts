@@ -12,12 +12,15 @@ export function isJsonObject(value: unknown): value is JsonObject {
   return typeof value === 'object' && value !== null && !Array.isArray(value);
 }
 
-/** What the class of one version offers, be it a record's or an enumeration's. */
+/** The static part of a record's or an enumeration's class. */
 export interface Decoder<Decoded extends ZPXVersionedObject = ZPXVersionedObject> {
   readonly identifier: RecordIdentifier;
-  /** Takes the fields from a parsed object. Its own namespace, name and version aren't read. */
+  /**
+   * Creates a record from a parsed object. The object's own namespace, name and version are
+   * ignored.
+   */
   deserialize(json: JsonObject): Decoded;
-  /** The record that the text names, which may be one of another class. */
+  /** Reads the record that the text names. It may be of another class. */
   fromJson(text: string): ZPXVersionedObject;
 }
 
@@ -44,7 +47,10 @@ function parseJson(text: string): unknown {
   }
 }
 
-/** Fails as a whole when a part of a known kind can't be read: there are no partial records. */
+/**
+ * Reads a record. If a part of a known type can't be read, all of it fails: there are no partial
+ * records.
+ */
 function deserializeJson(text: string): ZPXVersionedObject {
   const json = parseJson(text);
   if (!isJsonObject(json)) throw new ZPXDecodeError('The payload is not a JSON object');
@@ -57,15 +63,16 @@ function deserializeJson(text: string): ZPXVersionedObject {
 }
 
 /**
- * An object becomes the record that it names. Null is no value, and neither is a record that is new
- * here: the service may be ahead of this application. Texts and numbers stay.
+ * Reads a value. An object becomes the record that it names. Null becomes undefined, and so do
+ * unknown records, as the service may be newer than this application. Texts and numbers stay the
+ * same.
  */
 function parseZPXObject(json: unknown): unknown {
   if (!isJsonObject(json)) return json ?? undefined;
   return isIdentified(json) ? decoders.get(keyOf(json))?.deserialize(json) : undefined;
 }
 
-/** Without the items that are new here. */
+/** Reads a list. Unknown records are left out. */
 function parseZPXList(json: readonly unknown[]): unknown[] {
   return json.map(parseZPXObject).filter((item) => item !== undefined);
 }

@@ -1,4 +1,4 @@
-/** What a record says of itself, and what its class is looked up by. */
+/** Identifies a record's class. */
 export interface RecordIdentifier {
   readonly namespace: string;
   readonly name: string;
@@ -8,9 +8,12 @@ export interface RecordIdentifier {
 /** The base of every record of the presentation service. `JSON.stringify` encodes a record. */
 export class ZPXVersionedObject implements RecordIdentifier {
   readonly namespace: string;
-  /** The family's name, without a version. */
+  /** The name of the record's family, without a version. */
   readonly name: string;
-  /** The revision of the namespace that brought this version: a family's numbers have gaps. */
+  /**
+   * The revision of the namespace in which this version was added, so a family's versions have
+   * gaps.
+   */
   readonly version: number;
 
   constructor(namespace: string, name: string, version: number) {
@@ -19,7 +22,7 @@ export class ZPXVersionedObject implements RecordIdentifier {
     this.version = version;
   }
 
-  /** Namespace, name and version, then the fields in their declared order. */
+  /** Returns namespace, name and version, and then the fields in their declared order. */
   toJSON(): Record<string, unknown> {
     return Object.fromEntries(
       Object.entries(this).map(([key, value]: [string, unknown]) => [
@@ -30,8 +33,8 @@ export class ZPXVersionedObject implements RecordIdentifier {
   }
 }
 
-/** A record that fills a placement, and that a widget transformer draws. */
+/** A record that fills a placement, and is drawn by a widget transformer. */
 export class Widget extends ZPXVersionedObject {}
 
-/** Any other record: nested data, an action, a trait, a member of an enumeration. */
+/** Any other record, such as nested data, an action, a trait or a member of an enumeration. */
 export class Struct extends ZPXVersionedObject {}

@@ -8,7 +8,7 @@ type SnakeCased<
   ? SnakeCased<More, `${Done}${Next extends Lowercase<Next> ? '' : '_'}${Uppercase<Next>}`>
   : Done;
 
-/** "feedManaged" is `FEED_MANAGED`, and "RPE" is `R_P_E`. */
+/** The constant's name for a value: `FEED_MANAGED` for "feedManaged", and `R_P_E` for "RPE". */
 type ConstantName<Value extends string> = SnakeCased<Uncapitalize<Value>, ''>;
 
 function constantNameOf(stringValue: string) {
@@ -20,7 +20,7 @@ type Constants<Instance extends Member> = {
 };
 
 interface Lookups<Instance extends Member> extends Decoder<Instance> {
-  /** For the next version, which repeats them all. */
+  /** All values, for the next version to repeat. */
   readonly stringValues: readonly Instance['stringValue'][];
   fromStringValue(stringValue: string): Instance;
   fromIntValue(intValue: number): Instance;
@@ -39,7 +39,10 @@ function withIntValues(values: MemberValues<string>): [string, number][] {
     : Object.entries(values);
 }
 
-/** One version of an enumeration. The members of a list have their positions as int values. */
+/**
+ * Declares a version of an enumeration. If the members are a list, their int values are their
+ * positions.
+ */
 export function members<Head extends Member, Version extends number, const Value extends string>(
   family: EnumerationFamily<Head>,
   version: Version,

@@ -3,7 +3,7 @@ import type { FieldTable, ValuesOf } from './fields';
 import { type Decoder, type JsonObject, ZPXDeserializer } from './ZPXDeserializer';
 import type { ZPXVersionedObject } from './ZPXVersionedObject';
 
-/** The class of one version of a record. It is constructed from its fields, by name. */
+/** The class of one version of a record. Its constructor takes the fields by name. */
 export interface VersionClass<
   Instance extends ZPXVersionedObject,
   Values,
@@ -14,7 +14,9 @@ export interface VersionClass<
 type Versioned<Head, Version, Fields extends FieldTable> = Head &
   ValuesOf<Fields> & { readonly version: Version };
 
-/** The base of a version's class: `class DurationV8 extends record(Duration, 8, { … }) {}`. */
+/**
+ * Creates the base of a version's class: `class DurationV8 extends record(Duration, 8, { … }) {}`.
+ */
 export function record<
   Head extends ZPXVersionedObject,
   Version extends number,
@@ -54,8 +56,8 @@ type Trait<Instance extends ZPXVersionedObject> = Instance & {
 };
 
 /**
- * A record that widgets carry in a field named after it. It answers that field too, with itself,
- * so that a widget and a trait can be asked alike.
+ * Declares a record that widgets have in a field with its name. The record has this field too,
+ * which returns itself, so that widgets and traits can be read in the same way.
  */
 export function trait<
   Head extends ZPXVersionedObject,
@@ -69,7 +71,7 @@ export function trait<
   const TraitRecord = record(family, version, fields);
   const ownField = family.familyName.replace(/^./, (initial) => initial.toLowerCase());
 
-  // On the prototype, where encoding doesn't look.
+  // The field is on the prototype, so that it isn't encoded.
   Object.defineProperty(TraitRecord.prototype, ownField, {
     get(this: unknown) {
       return this;

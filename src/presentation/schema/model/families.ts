@@ -26,7 +26,7 @@ export interface EnumerationFamily<Head extends Member = Member> {
   readonly familyName: string;
 }
 
-/** The makers of one namespace's family classes. */
+/** Returns functions that create the family classes of one namespace. */
 export function familiesOf<Namespace extends string>(namespace: Namespace) {
   function derive<Name extends string>(
     Base: typeof ZPXVersionedObject,

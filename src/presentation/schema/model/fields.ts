@@ -2,21 +2,21 @@ import { isJsonObject, ZPXDecodeError, ZPXDeserializer } from './ZPXDeserializer
 import type { ZPXVersionedObject } from './ZPXVersionedObject';
 
 /**
- * The kind of a record's field. Decoding checks the form of maps alone. `Value` is what the service
- * has agreed to send, and isn't checked: the service may be ahead of this application, and a value
- * that nobody reads must not cost the widget.
+ * The type of a record's field. Decoding only checks whether maps are maps. `Value` is what the
+ * service should send, but it isn't checked: the service may be newer than this application, and a
+ * value that nobody reads must not make the widget fail.
  */
 export interface Field<Value = unknown> {
-  /** `place` names the field for an error. */
+  /** Decodes the field's value. `place` is the field's name for errors. */
   decode(json: unknown, place: string): unknown;
-  /** For the types alone: never set. */
+  /** This field is never set. It only carries the type. */
   readonly holds?: Value;
 }
 
-/** A version's fields, in the order in which they are encoded. */
+/** The fields of a version, in the order in which they are encoded. */
 export type FieldTable = Readonly<Record<string, Field>>;
 
-/** Any field may be without value, except a map. */
+/** The values of a version's fields. All except maps may be undefined. */
 export type ValuesOf<Fields extends FieldTable> = {
   readonly [Key in keyof Fields]?: Fields[Key]['holds'];
 } & {
@@ -32,19 +32,22 @@ function plain<Value>(): Field<Value | null> {
 export const text = plain<string>();
 export const number = plain<number>();
 export const flag = plain<boolean>();
-/** A plain value whose form the service decides. An object stays as it came. */
+/** A plain value in any form. Objects aren't decoded. */
 export const anyValue = plain<unknown>();
 
 export type RecordClass = abstract new (...args: never[]) => ZPXVersionedObject;
 
-/** A nested record or member. The classes only give its type: it decodes as what it names. */
+/**
+ * A nested record or member. The classes are only used for its type, as it's decoded by its own
+ * name.
+ */
 export function nested<Classes extends RecordClass[]>(
   ..._classes: Classes
 ): Field<InstanceType<Classes[number]>> {
   return { decode: ZPXDeserializer.parseZPXObject };
 }
 
-/** A nested record whose family the service decides: who reads it goes by its fields. */
+/** A nested record of any family. Code that uses it has to check its fields. */
 export const anyRecord: Field = { decode: (json) => ZPXDeserializer.parseZPXObject(json) ?? json };
 
 export function listOf<Item>(_item: Field<Item>): Field<readonly NonNullable<Item>[]> {
@@ -57,7 +60,7 @@ interface MapField<Value> extends Field<ReadonlyMap<string, Value>> {
   readonly isRequired: true;
 }
 
-/** Its values stay as they came. */
+/** A map. Its values aren't decoded. */
 export function mapOf<Value>(_value: Field<Value>): MapField<Value> {
   return {
     isRequired: true,

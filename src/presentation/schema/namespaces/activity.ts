@@ -27,7 +27,7 @@ export class DailyIntensityScoresWidgetV1 extends record(DailyIntensityScoresWid
   activityBiometricsDataBindTrait: nested(ActivityBiometricsDataBindTraitV1),
 }) {}
 
-// Three cards list which values of the workout they show, in order.
+// These three cards list which of the workout's values they show, in order.
 
 export const PostWorkoutSummaryHeroPrimaryBiometric = enumeration(
   'PostWorkoutSummaryHeroPrimaryBiometric',
@@ -88,7 +88,7 @@ export class PostWorkoutSummaryBiometricsWidgetV2 extends record(
   { biometrics: listOf(nested(PostWorkoutSummaryBiometricV2)), ...traits },
 ) {}
 
-// The others take all their data from the workout on the page.
+// The other cards take all their data from the workout on the page.
 
 const tracked = { ...traits, analyticsDataTrait };
 

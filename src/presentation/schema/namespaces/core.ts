@@ -1,4 +1,4 @@
-// What every other namespace shares.
+// Records that all other namespaces use.
 
 import { members } from '../model/declareMembers';
 import { record, trait } from '../model/declareRecord';
@@ -8,10 +8,10 @@ import { Struct } from '../model/ZPXVersionedObject';
 
 const { enumeration, struct } = familiesOf('Core');
 
-/** The base of properties whose value the phone supplies from a data source. */
+/** The base of properties whose value comes from a data source on the phone. */
 export class DataBoundProp extends Struct {}
 
-/** The base of what the phone tells the service about a request. */
+/** The base of records that the phone sends to the service with a request. */
 export class CustomMetadata extends Struct {}
 
 export const ComponentReference = struct('ComponentReference');
@@ -35,7 +35,7 @@ export const NavigateCTATargetV3 = members(NavigateCTATarget, 3, [
   'ActivityPage',
 ]);
 
-/** A view within such a page. */
+/** A view within a page that an action can open. */
 export const NavigateCTATargetSubtype = enumeration('NavigateCTATargetSubtype');
 export const NavigateCTATargetSubtypeV2 = members(NavigateCTATargetSubtype, 2, [
   'DiscoveryActivityWorkoutFilters',
@@ -60,7 +60,7 @@ export class NavigateToPageActionV3 extends record(NavigateToPageAction, 3, {
   navigateToPageSubtype: text,
 }) {}
 
-/** How long a cached widget is fresh, and for how much longer a stale one may stand in. */
+/** How long a cached widget is fresh, and for how much longer it may be used if requests fail. */
 export const TtlCachingStrategy = struct('TtlCachingStrategy');
 export class TtlCachingStrategyV4 extends record(TtlCachingStrategy, 4, {
   ttlMinutes: number,
@@ -108,7 +108,7 @@ const analyticsV5 = {
 };
 const analyticsV6 = { ...analyticsV5, eventAction: text };
 
-/** What a widget's impression and tap events carry. */
+/** Data for a widget's impression and tap events. */
 export class AnalyticsDataTraitV5 extends trait(struct('AnalyticsDataTrait'), 5, analyticsV5) {}
 
 export class AnalyticsDataTraitV6 extends trait(struct('AnalyticsDataTrait'), 6, analyticsV6) {}

@@ -1,4 +1,4 @@
-// The fields that hold Core's records, as the other namespaces declare them.
+// Fields with Core's records, for the declarations of other namespaces.
 
 import { nested } from '../model/fields';
 import {
@@ -11,7 +11,7 @@ import {
   NavigateToPageActionV3,
 } from './core';
 
-/** The two that nearly every widget carries. */
+/** The two traits that nearly every widget has. */
 export const traits = {
   cacheableTrait: nested(CacheableTraitV4),
   identifiableTrait: nested(IdentifiableTraitV4),

@@ -39,7 +39,7 @@ export const DomainV1 = members(Domain, 1, [
   'Featured',
 ]);
 
-/** Not Core's, which begins with seconds. */
+/** The units of a duration. Core has another list, which begins with seconds. */
 export const DurationUnit = enumeration('DurationUnit');
 export const DurationUnitV1 = members(DurationUnit, 1, [
   'Minute',
@@ -60,7 +60,7 @@ export class DiscoverDurationV1 extends record(DiscoverDuration, 1, {
 export const Badge = enumeration('Badge');
 export const BadgeV1 = members(Badge, 1, { New: 0, InProgress: 1, Completed: 2, None: 4 });
 
-// Filters and sorting
+// Records for filters and sorting.
 
 export const FilterButtonSize = enumeration('FilterButtonSize');
 export const FilterButtonSizeV2 = members(FilterButtonSize, 2, ['Small', 'Medium', 'Large']);
@@ -114,7 +114,7 @@ export class SortingSelectorV2 extends record(SortingSelector, 2, {
   ...traits,
 }) {}
 
-// Cards
+// Records for cards.
 
 const contentIdentifier = nested(ContentIdentifierV1);
 /** When the service produced the data. */
@@ -179,7 +179,7 @@ export class TrainerCardV2 extends record(TrainerCard, 2, {
   ...traits,
 }) {}
 
-// Collections of cards
+// Records for collections of cards.
 
 const cards = listOf(
   nested(ContentCardV1, ContentCardV3, ContentCardV4, BrandedContentCardV2, BrandedContentCardV3),
@@ -227,7 +227,7 @@ export class SearchResultsV3 extends record(SearchResults, 3, {
   ...traits,
 }) {}
 
-// The sections of a detail page
+// Records for the sections of a detail page.
 
 export const DetailPageContentTitle = widget('DetailPageContentTitle');
 export class DetailPageContentTitleV5 extends record(DetailPageContentTitle, 5, {

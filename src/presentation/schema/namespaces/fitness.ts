@@ -1,4 +1,5 @@
-// The sections of the fitness hub. The service orders them, and they read their data from the store.
+// The sections of the fitness hub. The service decides their order, and they read their data from
+// the store.
 
 import { record } from '../model/declareRecord';
 import { familiesOf } from '../model/families';

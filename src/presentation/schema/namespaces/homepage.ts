@@ -9,7 +9,7 @@ import { analyticsDataTrait, traits } from './coreFields';
 
 const { enumeration, struct, widget } = familiesOf('Homepage');
 
-/** The action that this namespace had before Core's. */
+/** The action that this namespace used before Core had one. */
 export const PageNavigateAction = struct('PageNavigateAction');
 export class PageNavigateActionV1 extends record(PageNavigateAction, 1, {
   text: text,
@@ -24,7 +24,7 @@ export const DismissOnImpressionTypeV3 = members(DismissOnImpressionType, 3, [
   'notRecorded',
 ]);
 
-/** Counts from the most urgent: the other way round than `SlotLayoutLevel`. */
+/** The priority of a widget. 0 is the most urgent, in contrast to `SlotLayoutLevel`. */
 export const Priority = enumeration('Priority');
 export const PriorityV3 = members(Priority, 3, ['critical', 'high', 'medium', 'low']);
 

@@ -24,12 +24,12 @@ export const ReportDomainV3 = members(ReportDomain, 3, [
   'PersonalizedFitnessPlan',
 ]);
 
-/** A figure, in one or more parts: 7 h 20 min. */
+/** A figure with one or more parts, such as 7 h 20 min. */
 const metric = anyRecord;
-/** Also a larger picture. */
+/** An icon or a larger picture. */
 const icon = anyRecord;
 const domain = nested(ReportDomainV1, ReportDomainV3);
-/** Holds the analytics id of a widget, and the data of its domain. */
+/** The analytics id of a widget, and data of its domain. */
 const engagementMetadata = mapOf(text);
 
 export const SlotGroupHeader = struct('SlotGroupHeader');
@@ -52,7 +52,7 @@ const slotGroupHeader = nested(SlotGroupHeaderV1);
 /** The change from the earlier period to the current one. */
 const variance = { varianceMetricIcon: icon, varianceMetric: metric };
 
-/** The current period beside the earlier one. */
+/** The current period compared with the earlier one. */
 const comparison = {
   currentMetric: metric,
   currentMetricHeader: text,
@@ -108,7 +108,7 @@ export class ReportInsufficientDataWidgetV1 extends record(ReportInsufficientDat
   ...traits,
 }) {}
 
-/** What is "above the fold" shows while the row is folded. */
+/** A row that can be expanded. The part "above the fold" always shows. */
 const expandableRow = {
   engagementMetadata,
   domain,

@@ -7,7 +7,10 @@ import { navigateAction, traits } from './coreFields';
 
 const { struct, widget } = familiesOf('Nutrition');
 
-/** Its keys: "totalTime" (in minutes), "mealType", "dietaryConsiderations", "eatingStyle". */
+/**
+ * Data of a recipe. The keys are "totalTime" (in minutes), "mealType", "dietaryConsiderations" and
+ * "eatingStyle".
+ */
 export const NutritionMetadata = struct('NutritionMetadata');
 export class NutritionMetadataV1 extends record(NutritionMetadata, 1, {
   metadataMap: mapOf(text),
@@ -24,7 +27,7 @@ export class NutritionMealCardV1 extends record(NutritionMealCard, 1, {
   navigateAction,
 }) {}
 
-/** The last card of a carousel, and the only one of an empty carousel. */
+/** The last card of a carousel. If the carousel is empty, it's the only one. */
 export const NutritionFeedStaticCard = widget('NutritionFeedStaticCard');
 export class NutritionFeedStaticCardV2 extends record(NutritionFeedStaticCard, 2, {
   title: text,

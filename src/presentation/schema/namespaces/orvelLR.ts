@@ -1,4 +1,4 @@
-// Content cards that carry the data of their own detail page. Nothing draws them yet.
+// Content cards that contain the data of their own detail page. Nothing draws them yet.
 
 import { record } from '../model/declareRecord';
 import { familiesOf } from '../model/families';

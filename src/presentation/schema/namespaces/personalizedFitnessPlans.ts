@@ -7,7 +7,7 @@ import { analyticsDataTrait, traits } from './coreFields';
 
 const { widget } = familiesOf('PersonalizedFitnessPlans');
 
-/** Invites to the intake, with texts for before, during and after it. */
+/** Invites to the intake. It has texts for before, during and after it. */
 export const PfpIngressCard = widget('PfpIngressCard');
 export class PfpIngressCardV2 extends record(PfpIngressCard, 2, {
   headerTitle: text,
@@ -23,7 +23,7 @@ export class PfpIngressCardV2 extends record(PfpIngressCard, 2, {
   ...traits,
 }) {}
 
-/** The next workouts, which the card reads from the plan on the phone. */
+/** Shows the next workouts. The card reads them from the plan on the phone. */
 export const PfpUpNextPinToTopCard = widget('PfpUpNextPinToTopCard');
 export class PfpUpNextPinToTopCardV2 extends record(PfpUpNextPinToTopCard, 2, {
   ...traits,

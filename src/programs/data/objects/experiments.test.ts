@@ -22,7 +22,7 @@ const catalog = simulatedCloud.service('programCatalog');
 const load = () => activeExperimentsDao.refreshDataFromCloud('test');
 const active = () => getLabDomain().activeUserExperimentWrappers;
 const idsOfActive = () => active()?.map((one) => one.userExperimentInstance.experimentInstanceId);
-/** The programs that the catalog was asked for, request by request. */
+/** Lists the programs of each request to the catalog. */
 const askedFor = () =>
   catalog
     .requests()
@@ -42,7 +42,7 @@ test('who asks at once shares a request, and a fresh answer needs none', async (
   expect(idsOfActive()).toEqual([id]);
   expect(programs.requests()).toHaveLength(1);
 
-  // A timer that stands still with the sleeping phone makes no difference.
+  // The timer of a sleeping phone may come late, which must not matter.
   vi.setSystemTime(Date.now() + 30_000);
   expect(activeExperimentsDao.getStatumCacheState()).toBe('COLD');
   await load();
@@ -52,7 +52,7 @@ test('who asks at once shares a request, and a fresh answer needs none', async (
 test('a failure reaches all who wait, what was known stays, and the next one asks again', async () => {
   await load();
   activeExperimentsDao.clearStatumCache();
-  programs.refuse(503, 1);
+  programs.refuse(400, 1);
   expect(await Promise.allSettled([load(), load()])).toMatchObject([
     { status: 'rejected' },
     { status: 'rejected' },

@@ -44,7 +44,10 @@ function OfBedsideDevice({ deviceId, cardType, children }: Props) {
   return children(getPropsForDisDevices(deviceId, cardType, state));
 }
 
-/** Follows a device. It is no hook, as each kind of device is followed by hooks of its own. */
+/**
+ * Follows a device, and passes its card's props to its children. This is a component, as each type
+ * of device is followed with different hooks.
+ */
 export function LiveCardProps(props: Props) {
   const Follower = isBandDeviceType(props.deviceId.namespace) ? OfBand : OfBedsideDevice;
   return <Follower {...props} />;

@@ -10,7 +10,7 @@ export interface BandState {
   isConnected: boolean;
   isSyncing: boolean;
   isCharging: boolean;
-  /** As the band last told it. */
+  /** The battery level as last reported by the band. */
   batteryPercentage?: number;
 }
 
@@ -20,7 +20,10 @@ function connectionRow({ isConnected }: BandState): DeviceCardStatusRow {
     : { text: getString('tev_deivce_connection_disconnected'), color: 'core700' };
 }
 
-/** The level of a band that is away may be long out of date, so it isn't shown. */
+/**
+ * The row with the battery level. It's hidden if the band isn't connected, as the level may be
+ * outdated.
+ */
 function batteryRow({
   isConnected,
   isCharging,

@@ -11,7 +11,7 @@ import { getString } from '../strings';
 export interface BedsideState {
   connection: ConnectionStatus['status'];
   isSyncing: boolean;
-  /** Nothing while the device's alarms are unknown. */
+  /** The next alarm. Undefined while the device's alarms aren't known. */
   nextAlarmText?: string;
 }
 

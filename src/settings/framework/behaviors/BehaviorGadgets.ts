@@ -4,7 +4,7 @@ function evaluate(value: unknown): unknown {
   return isCallableBehavior(value) ? value() : value;
 }
 
-/** For a component while it draws: each resolved behaviour gives way to its present value. */
+/** Replaces resolved behaviors with their present values. Components call this while they draw. */
 export const BehaviorGadgets = {
   use: evaluate,
   useAll: (record: Readonly<Record<string, unknown>>): Record<string, unknown> =>

@@ -2,36 +2,44 @@ import * as v from 'valibot';
 
 import { printWidgetId, type WidgetId } from '../rendering/WidgetRecord';
 
-/** Stands in a widget's JSON for something live: an operation, a picture, a changing value. */
+/** Represents something live in a widget's JSON: an operation, a picture or a changing value. */
 export interface BehaviorPayload extends WidgetId {
   data: unknown;
-  /** The behaviour whose value this one works on. */
+  /** Another behavior, whose value is this one's input. */
   input?: BehaviorPayload;
   resolvedHook?: ResolvedBehavior;
 }
 
-/** Answers the present value. Call it while drawing: it may read the contexts around the widget. */
+/**
+ * Returns the present value. Call it while drawing, as it may read the contexts around the widget.
+ */
 export interface ResolvedBehavior {
   (): unknown;
   behaviorRef: BehaviorPayload;
 }
 
 /**
- * Gives a behaviour's value for its input. A refreshed widget may have more or fewer behaviours than
- * before, so this reads the screen with React's `use` alone, and calls no hook that has an order.
+ * Calculates a behavior's value from its input. It may only use React's `use`, and no hooks that
+ * need a fixed order, as a refreshed widget may have more or fewer behaviors than before.
  */
 export type ValueMaker = (input: unknown) => unknown;
 
-/** A kind of behaviour. */
+/** Handles one kind of behavior. */
 export interface SubProcessor {
   Id: WidgetId;
-  /** A kind whose data holds other behaviours resolves them with the second argument. */
+  /**
+   * Resolves a behavior. If its data contain other behaviors, those are resolved with the second
+   * argument.
+   */
   resolve(data: unknown, resolveInner: (payload: BehaviorPayload) => ResolvedBehavior): ValueMaker;
 }
 
 export const IdSchema = v.object({ name: v.string(), namespace: v.string(), version: v.number() });
 
-/** Of any kind, known or not. Its data and input are checked when it is resolved. */
+/**
+ * Whether a value looks like a behavior of any kind. Its data and input are only checked when it's
+ * resolved.
+ */
 export function hasBehaviorForm(value: unknown): value is BehaviorPayload {
   return v.is(IdSchema, value);
 }

@@ -65,7 +65,7 @@ function resolveBehavior(payload: BehaviorPayload): ResolvedBehavior {
   }
 }
 
-/** Only the record's own fields are looked at, not what they hold. */
+/** Resolves the behaviors in a record's own fields, but not in nested objects. */
 function resolveBehaviorsInObject(record: object): Record<string, unknown> {
   return Object.fromEntries(
     Object.entries<unknown>({ ...record }).map(([name, value]) => [

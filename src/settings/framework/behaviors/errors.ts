@@ -17,7 +17,7 @@ export class BehaviorIdNotFoundError extends BehaviorError {
   }
 }
 
-/** A kind of behaviour refuses its data. */
+/** Thrown when a kind of behavior refuses its data. */
 export class SubProcessorError extends BehaviorError {
   override name = 'SubProcessorError';
   override metricName = 'SubProcessorUncategorizedError';

@@ -3,14 +3,16 @@ import { ConstantValueBehavior } from './kinds/ConstantValueBehavior';
 import { CustomCallbackBehavior } from './kinds/CustomCallbackBehavior';
 import { SelectPropertyBehavior } from './kinds/SelectPropertyBehavior';
 
-/** The operation that opens a page. Its parameters travel as JSON. */
+/** A behavior that opens a page. The parameters are sent as JSON. */
 export function navigateBehavior(...target: [pageName: string, params?: object]): BehaviorPayload {
   return CustomCallbackBehavior.createPayload('RivuzeShellNavigation', 'navigate').take(
     ConstantValueBehavior.createPayload.tuple(...target),
   );
 }
 
-/** Of a sheet's shared state: its value, and the operations that set it to true and to false. */
+/**
+ * Behaviors for a sheet's shared state: its value, and operations that set it to true and to false.
+ */
 export function switchesOf(visibility: BehaviorPayload) {
   const { select } = SelectPropertyBehavior.createPayload().take(visibility);
   const setWith = (callback: 'fixInputOfCallbackToTrue' | 'fixInputOfCallbackToFalse') =>

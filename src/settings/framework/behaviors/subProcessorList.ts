@@ -21,7 +21,10 @@ const subProcessorList: readonly SubProcessor[] = [
   ChainingBehavior,
 ];
 
-/** An object that only looks like one, but is of no known kind, is plain data. */
+/**
+ * Whether a value is a behavior of a known kind. Other objects are plain data, even if they look
+ * similar.
+ */
 export function isBehaviorPayload(value: unknown): value is BehaviorPayload {
   return hasBehaviorForm(value) && subProcessorList.some(({ Id }) => compareBehaviorId(Id, value));
 }

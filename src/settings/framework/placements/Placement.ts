@@ -2,13 +2,13 @@ import type { WidgetRecord } from '../rendering/WidgetRecord';
 
 export interface SlotId {
   pageId: string;
-  /** Unique within its page. */
+  /** The slot's name, which is unique within its page. */
   slotName: string;
 }
 
 export type SlotKey = readonly [pageId: string, slotName: string];
 
-/** Empty, so far. */
+/** Data for providers. So far there are none. */
 export type RequestContext = Readonly<Record<string, unknown>>;
 
 type Widgets = readonly WidgetRecord[];
@@ -28,12 +28,12 @@ export interface FeatureStrategy {
 interface CapabilityStrategy {
   type: 'capability';
   capability: string;
-  /** When any of the person's devices has it. */
+  /** The widgets to show if any of the person's devices has the capability. */
   supportedCapabilityPlacement: Widgets;
   unsupportedCapabilityPlacement: Widgets;
 }
 
-/** How a provider comes by its widgets. It is followed anew each time the slot asks. */
+/** How a provider finds its widgets. It's evaluated each time that the slot asks. */
 export type PlacementStrategy =
   | { type: 'static'; placement: Widgets }
   | { type: 'empty' }
@@ -50,7 +50,7 @@ export interface PlacementProvider<Strategy extends PlacementStrategy = Placemen
   strategy: Strategy;
 }
 
-/** Makes the slot ask again, wherever it is shown. */
+/** Makes the slot ask its providers again, wherever it's shown. */
 export type RefreshTrigger = () => void;
 
 export interface WidgetPlacement {
@@ -60,17 +60,17 @@ export interface WidgetPlacement {
 
 export interface SlotPlacement extends SlotId {
   widgetPlacements: readonly WidgetPlacement[];
-  /** The widgets of a provider that has failed are missing. */
+  /** Whether widgets are missing, as their provider has failed. */
   isIncomplete?: boolean;
 }
 
 export interface GetPlacementsRequest {
   requestContext: RequestContext;
-  /** The slot names that are wanted, by page id. */
+  /** The names of the slots, by page id. */
   pageSlotMappings: Readonly<Record<string, readonly string[]>>;
 }
 
-/** A slot's name in maps, lists and the log. */
+/** A slot's name for maps, lists and the log. */
 export function printSlot({ pageId, slotName }: SlotId): string {
   return `${pageId},${slotName}`;
 }

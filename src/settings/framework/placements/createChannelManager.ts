@@ -14,7 +14,7 @@ function slotOfChannel({ pageId, slotName }: SlotId, channel: string): SlotId {
   return { pageId, slotName: `${slotName}#.!?#${channel}` };
 }
 
-/** A channel is a slot that no page shows: the provider of its base slot gathers it. */
+/** Manages channels. A channel is a slot that no page shows: another slot collects its widgets. */
 export function createChannelManager(
   registerPlacement: PlacementRegistry['registerPlacement'],
   getPlacements: PlacementRegistry['getPlacements'],
@@ -22,12 +22,15 @@ export function createChannelManager(
 ) {
   const channelsBySlot = new Map<string, Set<string>>();
 
-  /** In the order of their first registration. */
+  /** Lists the channels, in the order in which they were registered. */
   function queryChannelList(base: SlotId): string[] {
     return [...(channelsBySlot.get(printSlot(base)) ?? [])];
   }
 
-  /** The trigger refreshes the base slot, as that is the one on screen. */
+  /**
+   * Registers a channel. The returned trigger refreshes the base slot, as that's the one on the
+   * screen.
+   */
   function registerChannel(
     base: SlotId,
     channel: string,
@@ -55,7 +58,9 @@ export function createChannelManager(
     return placement.widgetPlacements.map(({ widget }) => widget);
   }
 
-  /** For the base slot's callback: asks all channels at once, and joins them in their order. */
+  /**
+   * The base slot's callback. It asks all channels at once, and combines their widgets in order.
+   */
   async function requestAllChannels(base: SlotId): Promise<WidgetRecord[]> {
     const answers = queryChannelList(base).map((channel) => requestChannel(base, channel));
     return (await Promise.all(answers)).flat();

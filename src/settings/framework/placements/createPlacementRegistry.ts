@@ -16,14 +16,14 @@ import { resolveProvider } from './resolveProvider';
 
 export type PlacementRegistry = ReturnType<typeof createPlacementRegistry>;
 
-/** Knows who fills which slot, and who wants to hear when a slot has changed. */
+/** Stores which providers fill a slot, and who listens to its changes. */
 export function createPlacementRegistry() {
   const providersBySlot = new Map<string, Map<string, PlacementProvider>>();
   const refreshedSlots = new Subject<string>();
 
   const refresh = (slot: SlotId) => refreshedSlots.next(printSlot(slot));
 
-  /** Replaces the slot's provider of the same name, and stands after those of other names. */
+  /** Adds a provider to the slot. If there's one of the same name, it's replaced. */
   function registerPlacement(
     pageId: string,
     slotName: string,
@@ -39,7 +39,7 @@ export function createPlacementRegistry() {
     const providers = providersBySlot.get(printSlot(slot)) ?? new Map<string, PlacementProvider>();
     providersBySlot.set(printSlot(slot), providers.set(provider.placementProviderName, provider));
 
-    // The first screen doesn't wait for the domains to start, so the slot may be showing already.
+    // The slot may already be on the screen, as that doesn't wait for the domains to start.
     refresh(slot);
     return isCallbackStrategy(provider.strategy) ? () => refresh(slot) : undefined;
   }
@@ -80,7 +80,9 @@ export function createPlacementRegistry() {
 
   return {
     registerPlacement,
-    /** In the order of the request. A slot without a provider is missing from the answer. */
+    /**
+     * Returns the placements in the order of the request. Slots without a provider are left out.
+     */
     getPlacements: settingsMetrics.decorateAsync('getPlacements')(getPlacements),
     getRegisteredPlacementKeys: () => [...providersBySlot.keys()],
     listenRefresh,

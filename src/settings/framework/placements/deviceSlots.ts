@@ -8,7 +8,7 @@ import {
 
 const triggersBySlot = new Map<string, RefreshTrigger>();
 
-/** For a slot whose widgets depend on which devices the person has: it asks again as they change. */
+/** Fills a slot whose widgets depend on the person's devices. It's refreshed when those change. */
 export function fillDeviceSlot(
   pageId: string,
   slotName: string,

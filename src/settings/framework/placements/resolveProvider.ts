@@ -48,13 +48,16 @@ async function followStrategy(
   }
 }
 
-/** Never rejects: one domain's trouble must not cost the others their rows. */
+/**
+ * Finds a provider's widgets. Never rejects, so that one domain's failure doesn't affect the
+ * others.
+ */
 async function resolveStrategy(...[slotKey, context, strategy]: Parameters<typeof followStrategy>) {
   const measured = settingsMetrics.decorateAsync(`resolveStrategy.${strategy.type}`);
   try {
     return await measured(followStrategy)(slotKey, context, strategy);
   } catch {
-    // The cause is in the log already, from the measuring.
+    // The measuring function has already logged the cause.
     log.error(
       `Strategy resolution failed for placement(${slotKey.join()}), continuing with empty list`,
     );

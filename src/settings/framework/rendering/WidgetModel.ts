@@ -4,7 +4,7 @@ import type { WidgetId } from './WidgetRecord';
 
 export interface ParsedWidget {
   id: WidgetId;
-  /** Whatever the payload's JSON held. */
+  /** The content of the payload's JSON. */
   data: unknown;
 }
 
@@ -14,15 +14,20 @@ export interface WidgetProps<Props extends object = object> {
   renderingProps: Props;
 }
 
-/** What a widget's component gets besides its rendering props. */
+/** Props that a widget's component gets besides its own. */
 export interface WidgetPosition {
   isSeparatorEnabled: boolean;
 }
 
-/** Both are declared as methods, so that models with different props fit into one store. */
+/**
+ * A type of widget. Both functions are declared as methods, so that models with different props fit
+ * into one collection.
+ */
 export interface WidgetModel<Props extends object = object> {
-  /** Throws for a payload that the widget can't draw. */
+  /** Converts a payload to props. Throws if the widget can't draw it. */
   transformPayload(input: ParsedWidget): WidgetProps<Props>;
-  /** Made by `loadWhenShown`, so that a widget costs nothing until it is drawn. */
+  /**
+   * The component. Create it with `loadWhenShown`, so that its code is only loaded when it's drawn.
+   */
   Component(props: Props & WidgetPosition): ReturnType<FunctionComponent>;
 }

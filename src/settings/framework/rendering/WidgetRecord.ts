@@ -4,17 +4,17 @@ export interface WidgetId {
   version: number;
 }
 
-/** A widget as placements carry it. */
+/** A widget in the form in which placements contain it. */
 export interface WidgetRecord extends WidgetId {
-  /** JSON. */
+  /** The payload as JSON. */
   payload: string;
 }
 
-/** What every payload has. */
+/** The fields of every payload. */
 export interface WidgetPayload {
-  /** Unique within the slot. */
+  /** The widget's key, which is unique within the slot. */
   key: string;
-  /** Without effect: the widget's position decides. */
+  /** This has no effect, as the widget's position decides. */
   isSeparatorEnabled?: boolean;
 }
 
@@ -22,12 +22,12 @@ export function extractWidgetIdFromWidget({ name, namespace, version }: WidgetId
   return { name, namespace, version };
 }
 
-/** Two ids are equal exactly when these texts are. */
+/** A text for a widget's id. Two ids are equal exactly if their texts are. */
 export function printWidgetId({ name, namespace, version }: WidgetId): string {
   return JSON.stringify([namespace, name, version]);
 }
 
-/** The maker of a widget's records. */
+/** Returns the function that creates a widget's records. */
 export function requireCreatePlacementFn<Fields extends object>(id: WidgetId) {
   return (payload: Fields & WidgetPayload): WidgetRecord => ({
     ...id,

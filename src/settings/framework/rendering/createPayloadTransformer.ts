@@ -20,7 +20,7 @@ function parsePayload(payload: string): unknown {
   }
 }
 
-/** From records to props. A widget that fails is left out, and the others aren't disturbed. */
+/** Converts records to props. If one fails, it's left out, and the others aren't affected. */
 export function createPayloadTransformer(widgetModels: WidgetModelStore) {
   function transform(record: WidgetRecord): WidgetProps {
     const id = extractWidgetIdFromWidget(record);

@@ -15,7 +15,9 @@ export interface RenderedWidget {
   renderable: ReactElement;
 }
 
-/** From props to elements. What a component throws later, while it draws, isn't caught here. */
+/**
+ * Converts props to elements. Errors that a component throws while it's drawn aren't caught here.
+ */
 export function createWidgetRenderer(widgetModels: WidgetModelStore) {
   function elementOf({ id, uniqueKey, renderingProps }: WidgetProps, isSeparatorEnabled: boolean) {
     const { Component } = widgetModels.get(id);
@@ -54,7 +56,7 @@ export function createWidgetRenderer(widgetModels: WidgetModelStore) {
     return slots.map((slot) => ({ ...slot, resolvedWidgets: renderWidgetsForSlot(slot) }));
   }
 
-  /** One widget outside any slot. It throws what a slot would log. */
+  /** Draws a widget outside any slot. It throws errors that a slot would only log. */
   function Widget({ id, data, isSeparatorEnabled }: ParsedWidget & Partial<WidgetPosition>) {
     const widget = widgetModels.get(id).transformPayload({ id, data });
     return elementOf(widget, isSeparatorEnabled ?? false);

@@ -3,7 +3,7 @@ import { createPayloadTransformer } from './createPayloadTransformer';
 import { createWidgetModelStore } from './createWidgetModelStore';
 import { createWidgetRenderer } from './createWidgetRenderer';
 
-/** A registry of widgets, with the two stages that turn their records into elements. */
+/** Creates a registry of widgets, with functions that turn their records into elements. */
 export function makeManager() {
   const widgetModels = createWidgetModelStore();
   const transformer = createPayloadTransformer(widgetModels);

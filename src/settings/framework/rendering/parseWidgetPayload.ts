@@ -6,12 +6,15 @@ import type { WidgetId } from './WidgetRecord';
 
 const KeyedSchema = v.object({ key: v.string() });
 
-/** Names the fields and not their values, which may be a person's. */
+/**
+ * Describes problems with a payload. It names the fields, but not their values, which may be
+ * private.
+ */
 export function describeIssues(issues: readonly v.BaseIssue<unknown>[]): string {
   return `invalid ${issues.map((issue) => v.getDotPath(issue) ?? 'content').join(', ')}`;
 }
 
-/** The whole of a simple `transformPayload`, and the first step of any other. */
+/** Parses a payload. For a simple `transformPayload`, this is enough. */
 export function parseWidgetPayload<Fields extends object>(
   id: WidgetId,
   schema: v.GenericSchema<unknown, Fields>,

@@ -15,7 +15,7 @@ export type SlotId2SlotIdx = ReadonlyMap<string, number>;
 
 interface Section {
   getSeparatorMode(slotName: string): SeparatorMode;
-  /** The slot counts as one with widgets until the returned function is called. */
+  /** Reports that the slot has widgets, until the returned function is called. */
   reportWidgets(slotName: string): () => void;
 }
 
@@ -23,11 +23,11 @@ const SectionContext = createContext<Section | undefined>(undefined);
 
 interface FederatedSectionProps {
   slotId2SlotIdx: SlotId2SlotIdx;
-  /** Draws a line under the very last widget too. */
+  /** Whether there's also a line under the last widget. */
   enableLastSeparator?: boolean;
 }
 
-/** Makes one list of the slots inside it, whichever of them have widgets. */
+/** Draws the slots inside it as a single list, whichever of them have widgets. */
 export function FederatedSection(props: PropsWithChildren<FederatedSectionProps>) {
   const { slotId2SlotIdx, enableLastSeparator = false } = props;
   const [filledSlots, setFilledSlots] = useState<readonly string[]>([]);
@@ -38,7 +38,7 @@ export function FederatedSection(props: PropsWithChildren<FederatedSectionProps>
   }, []);
 
   const section = useMemo((): Section => {
-    // A slot that the page doesn't declare, such as a local one, is taken to stand last.
+    // Slots that the page doesn't declare, such as local ones, count as the last.
     const indexOf = (slotName: string) => slotId2SlotIdx.get(slotName) ?? Infinity;
 
     return {
@@ -53,7 +53,10 @@ export function FederatedSection(props: PropsWithChildren<FederatedSectionProps>
   return <SectionContext value={section}>{props.children}</SectionContext>;
 }
 
-/** Reports the slot to its section. One outside any section ends without a line. */
+/**
+ * Whether the slot's last widget has a line below. This also reports the slot to its section.
+ * Outside any section there's no line.
+ */
 export function useSeparatorMode(slotName: string, hasWidgets: boolean): SeparatorMode {
   const section = useContext(SectionContext);
   const reportWidgets = section?.reportWidgets;

@@ -8,7 +8,10 @@ interface LocalSlotProps extends SlotId, SlotStyleProps {
   widgetList: readonly WidgetRecord[];
 }
 
-/** The same object for as long as it says the same, so that a list may be made while drawing. */
+/**
+ * Keeps the same object while its content is the same, so that callers may create the list while
+ * drawing.
+ */
 function useUnchanged(placement: SlotPlacement): SlotPlacement {
   const text = JSON.stringify(placement);
   const [kept, keep] = useState({ text, placement });
@@ -16,7 +19,7 @@ function useUnchanged(placement: SlotPlacement): SlotPlacement {
   return kept.placement;
 }
 
-/** Draws records that the screen holds itself. It needs no menu, and nothing registered for it. */
+/** Draws widgets from the screen's own records. It works without a menu or a registration. */
 export function LocalSlot({ pageId, slotName, widgetList, itemContainerStyle }: LocalSlotProps) {
   const placementProvider = `LocalSlot-${pageId}-${slotName}`;
   const placement = useUnchanged({

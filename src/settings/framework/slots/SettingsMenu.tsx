@@ -16,7 +16,9 @@ import { createMenuState, type MenuState } from './createMenuState';
 
 const MenuContext = createContext<MenuState | undefined>(undefined);
 
-/** Tells the slots inside it which page they are on, and keeps their placements while it stands. */
+/**
+ * Tells the slots inside it on which page they are, and keeps their placements while it's mounted.
+ */
 export function SettingsMenu({ pageId, children }: PropsWithChildren<{ pageId: string }>) {
   const menu = useMemo(() => createMenuState(pageId), [pageId]);
   return <MenuContext value={menu}>{children}</MenuContext>;
@@ -31,7 +33,7 @@ function useMenu(): MenuState {
   throw new Error(message);
 }
 
-/** The slot's placement: nothing before the first answer, and a new one after each refresh. */
+/** The slot's placement. Undefined before the first answer, and replaced after each refresh. */
 export function useSettingsMenuManagedSlotPlacementState(
   slotName: string,
 ): SlotPlacement | undefined {

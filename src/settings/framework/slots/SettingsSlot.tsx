@@ -5,7 +5,7 @@ import { SettingsSlotView, type SlotStyleProps } from './SettingsSlotView';
 
 export interface SettingsSlotProps<Name extends string = string> extends SlotStyleProps {
   slotName: Name;
-  /** Once it's known that there's nothing in it. */
+  /** Shows if it's known that the slot is empty. */
   whenEmpty?: ReactNode;
 }
 

@@ -7,11 +7,14 @@ import { useSeparatorMode } from './FederatedSection';
 import { SharedSlotStateContextProvider } from './SharedSlotState';
 
 export interface SlotStyleProps {
-  /** Of the view around each widget. */
+  /** The style of the view around each widget. */
   itemContainerStyle?: StyleProp<ViewStyle>;
 }
 
-/** Keys do repeat: two devices of one model have the same row. */
+/**
+ * Makes the widgets' keys unique, as they may repeat: two devices of the same model have the same
+ * row.
+ */
 function transformWithDistinctKeys(placement: SlotPlacement) {
   const widgets = SettingsManager.getInstance().transformPayloadForSlot(placement);
   const counts = new Map<string, number>();
@@ -22,7 +25,7 @@ function transformWithDistinctKeys(placement: SlotPlacement) {
   });
 }
 
-/** Draws one placement, which it transforms only once. */
+/** Draws a placement. Its records are only converted once. */
 export function SettingsSlotView(props: SlotStyleProps & { slotPlacement: SlotPlacement }) {
   const { slotPlacement, itemContainerStyle } = props;
   const { renderWidget } = SettingsManager.getInstance();

@@ -7,7 +7,9 @@ interface SharedStates {
 
 const SharedSlotStateContext = createContext<SharedStates | undefined>(undefined);
 
-/** Lets the widgets of one slot share values, as a sheet does with the rows that open it. */
+/**
+ * Lets the widgets of a slot share values, for example between a sheet and the rows that open it.
+ */
 export function SharedSlotStateContextProvider({ children }: PropsWithChildren) {
   const [states, setStates] = useState<SharedStates['states']>(new Map());
   const shared = useMemo(
@@ -21,7 +23,10 @@ export function SharedSlotStateContextProvider({ children }: PropsWithChildren) 
   return <SharedSlotStateContext value={shared}>{children}</SharedSlotStateContext>;
 }
 
-/** It calls no hook but `use`, so a widget may ask for any number of states in each drawing. */
+/**
+ * A state that the slot's widgets share. This only calls `use`, so the number of states may change
+ * from one drawing to the next.
+ */
 export function useSharedSlotState(key: string, initialValue: unknown) {
   const shared = use(SharedSlotStateContext);
   if (!shared) throw new Error('Only a widget in a slot can have a shared state.');

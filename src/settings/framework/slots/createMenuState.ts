@@ -8,7 +8,7 @@ import { SettingsManager } from '../SettingsManager';
 
 interface SlotState {
   placement: BehaviorSubject<SlotPlacement | undefined>;
-  /** The number of the pull that brought it. */
+  /** The number of the request that has brought the placement. */
   pull: number;
 }
 
@@ -19,7 +19,7 @@ async function requestPlacementForSlot(pageId: string, slotName: string) {
   return (await SettingsManager.getInstance().getPlacements(request)).at(0);
 }
 
-/** The latest placement of each slot of a page. */
+/** Stores the latest placement of each slot of a page. */
 export function createMenuState(pageId: string) {
   const slots = new Map<string, SlotState>();
   let pulls = 0;
@@ -33,7 +33,7 @@ export function createMenuState(pageId: string) {
     return state;
   }
 
-  /** Of pulls that overlap, the one that was started last wins. */
+  /** Loads a slot's placement. If requests overlap, the result of the latest one is used. */
   async function pullLatestPlacementFromSettingsManager(slotName: string): Promise<void> {
     const state = stateOf(slotName);
     const pull = ++pulls;

@@ -8,13 +8,12 @@ import { SettingsSlot, type SettingsSlotProps } from './SettingsSlot';
 export type SettingsMenuManifest = Readonly<Record<string, readonly string[]>>;
 
 /**
- * Makes menus whose page ids and slot names the compiler checks. Call both at module level:
+ * Creates menus whose page ids and slot names are checked by the compiler. Call both functions at
+ * module level:
  *
- *     const Menu = parseTypesafeSettingsMenuManifest({ Band: ['Card', 'Rows'] }).forPageId('Band');
+ * const Menu = parseTypesafeSettingsMenuManifest({ Band: ['Card', 'Rows'] }).forPageId('Band');
  *
- *     <Menu>
- *       <FederatedSection slotId2SlotIdx={Menu.slotId2SlotIdx}>
- *         <Menu.Slot slotName="Card" />
+ * <Menu> <FederatedSection slotId2SlotIdx={Menu.slotId2SlotIdx}> <Menu.Slot slotName="Card" />
  */
 export function parseTypesafeSettingsMenuManifest<const Manifest extends SettingsMenuManifest>(
   manifest: Manifest,

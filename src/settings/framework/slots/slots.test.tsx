@@ -24,7 +24,7 @@ import { definePlainWidget, settingsWidgetId } from '../widgets/definePlainWidge
 const { metrics, network } = simulatedPhone;
 const { registerChannel, registerPlacement, requestAllChannels } = SettingsManager.getInstance();
 
-/** Draws its separator as a bar. */
+/** A widget that draws its separator as a bar. */
 const LinedWidget = definePlainWidget(
   settingsWidgetId('LinedWidget'),
   v.object({ text: v.string() }),
@@ -39,7 +39,7 @@ const menuWith = ({ pageId, slotName }: SlotId, whenEmpty?: string) => (
   </SettingsMenu>
 );
 
-/** Each call waits for the test to answer it. */
+/** Registers a provider whose calls wait until the test answers them. */
 function registerSlowProvider({ pageId, slotName }: SlotId) {
   const calls: ((widgets: WidgetRecord[]) => void)[] = [];
   const provider = answering(() => new Promise((resolve) => calls.push(resolve)));

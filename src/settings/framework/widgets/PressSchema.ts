@@ -12,7 +12,7 @@ async function runPressed(operation: () => unknown) {
   }
 }
 
-/** An operation as a press handler. Nobody waits for one, so its failure goes to the log. */
+/** A press handler from an operation. Nobody waits for it, so its failure is logged. */
 export const PressSchema = v.pipe(
   v.function(),
   v.transform((operation) => () => void runPressed(operation)),

@@ -10,7 +10,7 @@ import { describeIssues, parseWidgetPayload } from '../rendering/parseWidgetPayl
 import type { ParsedWidget, WidgetPosition, WidgetProps } from '../rendering/WidgetModel';
 import { requireCreatePlacementFn, type WidgetId } from '../rendering/WidgetRecord';
 
-/** Any field may be a behaviour, and an operation or a picture has to be. */
+/** The same fields, any of which may be behaviors. Operations and pictures have to be. */
 export type WithBehaviors<Fields> = {
   [Name in keyof Fields]: Exclude<Fields[Name], CallableFunction> | BehaviorPayload;
 };
@@ -24,8 +24,8 @@ interface ResolvedProps extends WidgetKey {
 }
 
 /**
- * A widget whose fields may be behaviours. The schema describes their values, which the view gets:
- * plain ones are checked once, those of behaviours in each drawing.
+ * Defines a widget whose fields may be behaviors. The schema describes the values for the view.
+ * Plain values are checked once, and those of behaviors at each drawing.
  */
 export function defineBehaviorWidget<Payload extends object, Fields extends object>(
   Id: WidgetId,

@@ -85,7 +85,7 @@ test('a row has its name for a test id, and a tag and an icon only where it name
 
   const [plain, alarms] = [screen.getByTestId('Plain'), screen.getByTestId('alarms')];
   expect([plain.textContent, alarms.textContent]).toEqual(['Plain', 'AlarmsNew']);
-  // The arrow is one.
+  // The row's arrow counts as a picture too.
   expect([plain, alarms].map((one) => one.querySelectorAll('svg').length)).toEqual([1, 2]);
 });
 

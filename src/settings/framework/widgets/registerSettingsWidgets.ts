@@ -12,8 +12,8 @@ import { ToggleWidget } from './toggles/ToggleWidget';
 import { ToggleWidgetV2 } from './toggles/ToggleWidgetV2';
 
 /**
- * Registers the catalogue, with the device widgets, which stand on a higher floor. A slot that is
- * drawn before this has run stays empty.
+ * Registers the catalog and the device widgets, which can't be imported here. Slots that are drawn
+ * earlier stay empty.
  */
 export function registerSettingsWidgets(
   deviceWidgets: readonly (WidgetModel & { Id: WidgetId })[] = [],

@@ -14,18 +14,21 @@ import { getString } from './strings';
 
 interface GuideFrameProps {
   model: 'rossel' | 'qzv';
-  /** The model's own section. */
+  /** The sections for this model. */
   children: ReactNode;
   troubleshooting: ReactNode;
 }
 
 const PICTURE_SIZE = 176;
 
-/** What both guides share: they begin with wearing the band, and end with what a reset does. */
+/**
+ * The common part of both guides. They begin with how to wear the band, and end with what a reset
+ * does.
+ */
 export function GuideFrame({ model, children, troubleshooting }: GuideFrameProps) {
   const { rosselWrist } = useUserProfileData().userProfile;
   const chosen = useStoreSelector(({ common }) => common?.stagedOobe.profile.rosselWrist);
-  // What was chosen in set-up is known only until the next start.
+  // The choice from the set-up is only known until the next start.
   const wrist = rosselWrist ?? chosen ?? 'Left';
   const name = getTwoWordDeviceNameSubstitution(model);
 

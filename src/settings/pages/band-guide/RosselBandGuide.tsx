@@ -8,7 +8,7 @@ import { GuideFrame } from './GuideFrame';
 import { getString } from './strings';
 import { TroubleshootingItem } from './TroubleshootingItem';
 
-/** The colours of the band's own light, which are the same in every look. */
+/** The colors of the band's own light. They don't change with the color scheme. */
 const LIGHTS = [
   { name: 'red', look: { backgroundColor: '#ED095D' } },
   { name: 'green', look: { backgroundColor: '#3EE6A2' } },

@@ -8,7 +8,7 @@ import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 interface TroubleshootingItemProps {
   title: string;
   text: string;
-  /** What the band shows on the way. */
+  /** What the band shows during the steps. */
   screens?: readonly [Picture, Picture, Picture];
 }
 

@@ -2,7 +2,7 @@ import { loadWhenShown, type PageTable } from '#core/manifest';
 
 declare module '#core/navigation' {
   interface PageParams {
-    /** Any name but "qzv" means the band without a screen. */
+    /** The guide to a band. Any name but "qzv" means the band without a screen. */
     BandGuide: { deviceName?: string };
     OrvelBandQuickStartGuide: undefined;
     OrvelVistelQuickStartGuide: undefined;

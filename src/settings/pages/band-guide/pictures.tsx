@@ -61,7 +61,7 @@ function drawScreen(content: ReactNode) {
   });
 }
 
-/** One thing, large. */
+/** Draws a screen with one large symbol. */
 function drawSymbolScreen(Sign: LucideIcon) {
   return drawScreen(
     <G transform="translate(28 28)">
@@ -70,7 +70,7 @@ function drawSymbolScreen(Sign: LucideIcon) {
   );
 }
 
-/** Three rows, of which the middle one is to be chosen. */
+/** Draws a screen with three rows. The middle one has to be chosen. */
 function drawListScreen(Sign: LucideIcon) {
   return drawScreen(
     <>

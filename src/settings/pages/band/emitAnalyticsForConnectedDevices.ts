@@ -33,7 +33,7 @@ async function describeBand(accessory: Accessory): Promise<DeviceEntry> {
   };
 }
 
-/** Trouble with Bluetooth costs only these entries. */
+/** Lists the connected bands. If Bluetooth fails, only these entries are missing. */
 async function getConnectivityDevices(): Promise<DeviceEntry[]> {
   try {
     return await Promise.all((await Connectivity.getConnectedAccessories()).map(describeBand));
@@ -54,7 +54,10 @@ async function getRegisteredDevices(): Promise<DeviceEntry[]> {
   );
 }
 
-/** A band that is both registered and connected is listed twice. Never rejects. */
+/**
+ * Sends an event for each device. A band that is registered and connected is listed twice. Never
+ * rejects.
+ */
 export async function emitAnalyticsForConnectedDevices(): Promise<void> {
   metrics.startLatencyTimer(METHOD);
   try {

@@ -8,7 +8,7 @@ interface ClaimDisplaySectionProps {
   claim: string;
 }
 
-/** The claim that is about to be replaced. */
+/** Shows the claim that will be replaced. */
 export function ClaimDisplaySection({ label, claim }: ClaimDisplaySectionProps) {
   return (
     <View style={styles.current}>

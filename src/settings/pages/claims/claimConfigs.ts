@@ -8,7 +8,7 @@ export type ClaimType = 'Email' | 'PhoneNumber';
 export interface ClaimPageConfig {
   title: string;
   header: string;
-  /** Where a claim is added, it says what the claim is used for. */
+  /** The label above the present claim. If a claim is added, it says how it will be used. */
   currentClaimLabel: string;
   inputLabel: string;
   inputPlaceholder: string;
@@ -76,7 +76,7 @@ export const ClaimTypeToVerifyConfig: Record<ClaimType, ClaimVerifyConfig> = {
   },
 };
 
-/** A page that is opened by its name isn't held to the type of its parameters. */
+/** Checks the type of claim, as a page that is opened by its name may have any parameters. */
 export function validatePageConfig(claimType: string): void {
   if (!Object.hasOwn(ClaimTypeToVerifyConfig, claimType)) {
     throw new Error(`Unsupported claimType: ${claimType}`);

@@ -30,7 +30,8 @@ async function addNumber() {
 
 beforeEach(() => {
   simulatedPhone.reset({ signedIn: true });
-  // Whoever has a claim proves first who they are, on a page of another domain.
+  // People with a claim first have to prove their identity, on another domain's page, so this
+  // person has none.
   pool.setStanding(MAYA, 'opted out');
   while (toastApi.get().toast.length > 0) toastApi.pop();
 });

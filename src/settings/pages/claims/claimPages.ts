@@ -5,9 +5,12 @@ import type { ClaimType } from './claimConfigs';
 
 declare module '#core/navigation' {
   interface PageParams {
-    /** Without a current value the claim is added. */
+    /** The page that changes a claim. Without a current value, it adds one. */
     ClaimEditPage: { claimType: ClaimType; userName?: string; currentClaimValue?: string };
-    /** The session is that of the sign-in which sent the code; the claim is for sending another. */
+    /**
+     * The page that asks for the code. The session is from the sign-in that has sent it. The claim
+     * is needed to send another one.
+     */
     ClaimEditVerifyPage: {
       claimType: ClaimType;
       personId: string;
@@ -18,7 +21,9 @@ declare module '#core/navigation' {
   }
 }
 
-/** Adding or changing the e-mail address or mobile number that one-time codes are sent to. */
+/**
+ * Pages for adding or changing the email address or mobile number to which one-time codes are sent.
+ */
 export const claimPages = {
   ClaimEditPage: { screen: loadWhenShown(() => import('./ClaimEditPage')) },
   ClaimEditVerifyPage: { screen: loadWhenShown(() => import('./ClaimEditVerifyPage')) },

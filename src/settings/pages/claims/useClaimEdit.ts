@@ -38,7 +38,7 @@ async function sendCodeTo(claim: ClaimValidationResult, claimType: PrivacyClaimT
   return { personId, session: idenzaUser, encryptedClaim };
 }
 
-/** A new claim, from typing until its code is on the way. */
+/** Handles a new claim, from typing it until its code has been sent. */
 export function useClaimEdit(claimType: ClaimType, privacyClaimType: PrivacyClaimType) {
   const page = usePageHandle();
   const prove = useIdentityProof();
@@ -81,12 +81,14 @@ export function useClaimEdit(claimType: ClaimType, privacyClaimType: PrivacyClai
   }
 
   async function confirm() {
-    // The sheet can still be pressed as it slides away, and a second code would spoil the first.
+    // The sheet can still be pressed while it slides out. A second code would make the first one
+    // invalid.
     if (status !== 'confirming' || !claim) return;
     setStatus('proving');
     logClaimStep(claimType, 'submitYesClicked');
     try {
-      // Codes go to this claim: whoever could replace it unasked could pass for the person.
+      // This needs a proof of identity, as anybody who changes the address for codes could pretend
+      // to be the person.
       if (!(await prove())) {
         setStatus('typing');
         return;

@@ -14,7 +14,7 @@ function showTheTime() {
   demoTriggerRefreshSlotData.triggerRefresh();
 }
 
-/** Every strategy, widget and behaviour of the framework at work. */
+/** Shows every strategy, widget and behavior of the framework. */
 export default function FederatedSettingsDebugPage() {
   return (
     <RivuzeNavigationScrollingChildPage title="FederatedSettings Debug Page">

@@ -17,7 +17,10 @@ import {
   toggleRows,
 } from './demoRows';
 
-/** Set `text` and call `triggerRefresh`, which does nothing until the slot is registered. */
+/**
+ * The text for the demo's slot. Set `text` and call `triggerRefresh`, which does nothing until the
+ * slot is registered.
+ */
 export const demoTriggerRefreshSlotData = { text: 'Init Text', triggerRefresh() {} };
 
 const textRow = (key: string, text: string) => TextExampleWidget.createPlacement({ key, text });

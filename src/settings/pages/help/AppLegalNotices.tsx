@@ -4,7 +4,10 @@ import { isHttpsAddress, RivuzeBaseWebView } from '#ui/pages';
 
 import { getString } from './strings';
 
-/** The page is packaged with the application. On iOS only the build knows where that lies. */
+/**
+ * The address of the legal notices, which are packaged with the application. On iOS, it's in the
+ * build's settings.
+ */
 function getPackagedPage(): string {
   return isAndroid()
     ? 'file:///android_asset/app_legal_notice.html'

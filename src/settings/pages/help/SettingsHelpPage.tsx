@@ -15,7 +15,7 @@ import { getDefaultSurveyUrl } from './surveyAddresses';
 import { uploadAppAndAccessoryLogs } from './uploadAppAndAccessoryLogs';
 import { useDeviceCookies } from './useDeviceCookies';
 
-// Services open pages by name too, with whatever parameters they like.
+// The parameters are checked, as services can open pages by name with any of them.
 const Params = v.object({ customPallikUrl: v.fallback(v.string(), '') });
 
 function SettingsHelpPage() {
@@ -23,7 +23,8 @@ function SettingsHelpPage() {
   const { customPallikUrl } = v.parse(Params, usePageParams<'SettingsHelpPage'>());
   const isCookieSet = useDeviceCookies();
   const isInternetReachable = useNetworkStatus()?.isInternetReachable;
-  // It needs the network to open. Later, what has been written must outlast a gap.
+  // The survey needs the network to open. Afterwards it stays open without one, so that no text is
+  // lost.
   const [isOpen, setIsOpen] = useState(false);
   if (isCookieSet && isInternetReachable && !isOpen) setIsOpen(true);
   const survey = useRef<SurveyHandle>(null);

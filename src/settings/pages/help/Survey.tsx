@@ -15,14 +15,14 @@ import { getString } from './strings';
 import { isThankYouPage, readSessionId } from './surveyAddresses';
 
 export interface SurveyHandle {
-  /** False if there is no page to go back to. */
+  /** Returns to the survey's last page. False if there is none. */
   stepBack(): boolean;
 }
 
 interface SurveyProps {
   ref: Ref<SurveyHandle>;
   uri: string;
-  /** May be called more than once for one form. */
+  /** Called when a form was sent. It may be called more than once for the same form. */
   onSent: (sessionId: string | undefined) => void;
 }
 
@@ -34,7 +34,10 @@ export function SurveySpinner() {
   );
 }
 
-/** "unsent": a form got no thanks. It is still there, with all that was written. */
+/**
+ * The survey's state. "unsent" means that a form couldn't be sent. It's still there with all its
+ * text.
+ */
 type Status = 'opening' | 'shown' | 'failed' | 'unsent';
 
 export function Survey({ ref, uri, onSent }: SurveyProps) {
@@ -73,20 +76,20 @@ export function Survey({ ref, uri, onSent }: SurveyProps) {
           actionIconType="none"
         />
       )}
-      {/* A form that is sent without a network may be lost. */}
+      {/* Without a network, the form can't be touched, as it might be lost when it's sent. */}
       <View style={[styles.fill, isOffline && styles.untouchable]}>
         <NativeWebView
           ref={view}
           source={{ uri }}
           mayLoad={isHttpsAddress}
           onNavigationStateChange={({ url, canGoBack }) => {
-            // Behind the thanks lies a form that has been sent.
+            // From the thank-you page there's no way back, as the form before it was already sent.
             webViewCanGoBack.current = canGoBack && !isThankYouPage(url);
             if (isThankYouPage(url)) onSent(readSessionId(url));
           }}
           onLoad={() => settle('shown')}
           onError={({ statusCode }) => {
-            // Where no host has answered, iOS stays on the page.
+            // If no host has answered, iOS stays on the form.
             isFormLeft.current = statusCode !== undefined || !isIOS();
             settle(status === 'opening' ? 'failed' : 'unsent');
           }}

@@ -2,7 +2,9 @@ import { loadWhenShown, type PageTable } from '#core/manifest';
 
 declare module '#core/navigation' {
   interface PageParams {
-    /** With the address of a survey to open in place of the usual one. HTTPS only. */
+    /**
+     * The help page. The parameter is the HTTPS address of a survey that replaces the usual one.
+     */
     SettingsHelpPage: { customPallikUrl?: string };
     LegalAndCompliancePage: undefined;
     AppLegalNotices: undefined;

@@ -5,13 +5,16 @@ export function getDefaultSurveyUrl(): string {
   return `https://${getSurveyHost()}/csad/workflow/${isAndroid() ? 'ec02f7a1' : '60c0516f'}`;
 }
 
-/** Only the survey's own: the help articles lead to other people's pages too. */
+/**
+ * Whether this is the survey's own thank-you page, as the help articles also link to other
+ * websites.
+ */
 export function isThankYouPage(url: string): boolean {
   const [address = ''] = url.split(/[?#]/);
   return address.startsWith(`https://${getSurveyHost()}/`) && address.includes('thankyou');
 }
 
-/** Which of the survey's sessions the logs belong to. */
+/** Reads the id of the survey's session, to which the logs belong. */
 export function readSessionId(url: string): string | undefined {
   const beginning = `https://${getSurveyHost()}/csad/contactus/thankyoufeedback?dtsSessionId=`;
   if (!url.startsWith(beginning)) return undefined;
@@ -20,7 +23,7 @@ export function readSessionId(url: string): string | undefined {
   try {
     return decodeURIComponent(value.replaceAll('+', ' ')) || undefined;
   } catch {
-    // A broken escape costs the id, not the upload.
+    // An address with invalid escapes has no id, but the logs are still uploaded.
     return undefined;
   }
 }

@@ -22,7 +22,7 @@ async function fallBack(sessionId: string | undefined) {
   }
 }
 
-/** Never rejects: the person's message has been sent, with or without the logs. */
+/** Uploads the logs. Never rejects, as the person's message has been sent in any case. */
 export async function uploadAppAndAccessoryLogs(sessionId: string | undefined): Promise<void> {
   requestRosselDeviceLog().catch((error: unknown) =>
     log.warn(`The band gave no log: ${describeError(error)}`),

@@ -8,7 +8,7 @@ import { log } from './log';
 const STEP_LIMIT_MS = 5 * ONE_SECOND_MS;
 
 async function setDeviceCookies() {
-  // Empty cookies are still set: they replace those of an earlier device.
+  // Cookies are set even if they are empty, as they replace those of an earlier device.
   const [device] = await timeout(getPairedDevices(), STEP_LIMIT_MS).catch((error: unknown) => {
     log.warn(`The devices can't be read: ${describeError(error)}`);
     return [];
@@ -16,12 +16,12 @@ async function setDeviceCookies() {
   await timeout(setCookies(getSurveyHost(), device), STEP_LIMIT_MS);
 }
 
-/** Somebody who needs help gets it even if the cookies failed. */
+/** Sets the cookies. A failure is only logged, as people who need help should get it anyway. */
 const trySetDeviceCookies = () =>
   setDeviceCookies().catch((error: unknown) =>
     log.warn(`The cookies weren't set: ${describeError(error)}`),
   );
 
-/** Whether the survey may open. */
+/** Sets the device's cookies, and returns whether the survey may open. */
 export const useDeviceCookies = (): boolean =>
   useAsyncLoader(trySetDeviceCookies).status === 'success';

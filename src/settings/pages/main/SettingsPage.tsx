@@ -21,7 +21,10 @@ import { getString } from './strings';
 import { TesterFeedback } from './TesterFeedback';
 import { useSettingsAccess } from './useSettingsAccess';
 
-/** Drawn again only with another access: the page itself changes with its focus and the profile. */
+/**
+ * The sections are only redrawn when the access changes. The page itself also changes with its
+ * focus and the profile.
+ */
 const Sections = memo(function Sections(access: ReturnType<typeof useSettingsAccess>) {
   const { showsDeviceCards, showsPreviaApp, isTester } = access;
   return (
@@ -49,7 +52,7 @@ export default function SettingsPage() {
 
   usePageEvent('didFocus', () => {
     settingsPageMetrics.stopTimerAndRecordForegroundOnlyLatency('FocusFromHomeTabNavigation');
-    // No event tells of a pairing that was put off.
+    // The slots are refreshed here, as there's no event when a pairing was postponed.
     refreshDeviceSlots();
   });
 

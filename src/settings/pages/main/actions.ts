@@ -18,7 +18,7 @@ function reportFailure(name: string, error: unknown, text: string) {
   toastApi.showToast({ toastCategory: 'settings', toastID: name, toastType: 'error', text });
 }
 
-/** Only the store's build has a listing to rate. */
+/** Opens the store, where only its own builds can be rated. */
 export function rateThisApp(): void {
   sendAppDomainLogEvent('settings_rate_app_click');
   if (!isStoreBuild()) return void openFeedbackForm();
@@ -50,7 +50,10 @@ export function openSupportQuestions(): void {
   openSupportPage('frequently-asked-questions', 'CalimoFaq');
 }
 
-/** A link asks with a text. The wish is cleared first, while the settings are still in front. */
+/**
+ * Opens the hints if a link has asked for them. A link's parameter arrives as text. It's cleared
+ * first, while the settings are still in front.
+ */
 export function checkAndDisplayOrvelHintsWebview(wish: boolean | string | null | undefined): void {
   if (String(wish) !== 'true') return;
 

@@ -2,7 +2,9 @@ import { createElement, type ComponentType } from 'react';
 
 import { getManifests, type DomainManifest } from '#core/manifest';
 
-/** Draws what a domain's manifest offers the page, or nothing if it offers none. */
+/**
+ * Draws a part of the page from a domain's manifest. It's empty if the manifest doesn't have it.
+ */
 function pieceOf(domain: string, pick: (manifest: DomainManifest) => ComponentType | undefined) {
   return function ManifestPiece() {
     const manifest = getManifests().find(({ name }) => name === domain);

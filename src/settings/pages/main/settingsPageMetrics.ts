@@ -1,6 +1,6 @@
 import { createMetrics } from '#platform/metrics';
 
-/** The tab bar starts the timer, and the page stops it. */
+/** Metrics of the settings page. The tab bar starts the timer, and the page stops it. */
 export const settingsPageMetrics = createMetrics({
   serviceName: 'RivuzeAppSettingsPage',
   metrics: { FocusFromHomeTabNavigation: [''] },

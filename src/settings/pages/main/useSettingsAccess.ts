@@ -29,7 +29,10 @@ const useIsEnrolledInFederatedSettings = createCohortixHook(() =>
 );
 const useIsTester = createCohortixHook(getCanShowBetaExperience);
 
-/** What this person gets to see. Each check counts as it answers, and none waits for another. */
+/**
+ * What this person can see. Each check is used as soon as it answers, without waiting for the
+ * others.
+ */
 export function useSettingsAccess() {
   const isTester = useIsTester();
   const isEnrolledinPreviaAppCohortixT1 = useIsEnrolledInPreviaApp();

@@ -73,7 +73,10 @@ function BatterySection({ precheck, hasScreen }: SectionProps & { hasScreen: boo
   );
 }
 
-/** Without a band, those of the band without a screen that need none. */
+/**
+ * The band's notifications. Without a band, it shows those of the band without a screen that don't
+ * need one.
+ */
 export function BandSections({ precheck }: SectionProps) {
   const model = mapDeviceType(
     useStoreSelector(({ common }) => common?.accessory.deviceInformation?.deviceType),

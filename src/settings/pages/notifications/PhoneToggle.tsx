@@ -13,7 +13,7 @@ import { getString } from './strings';
 async function save(setting: SettingName, isOn: boolean): Promise<void> {
   try {
     await storeSettings({ [setting]: isOn });
-    // Any other domain follows the store.
+    // Other domains follow the store by themselves.
     if (setting === 'featureDiscoveryNotificationEnabled') {
       void FeatureDiscovery.processNotificationsOnFeatureDiscoveryToggle(isOn);
     }
@@ -37,8 +37,8 @@ interface PhoneToggleProps {
 }
 
 /**
- * A notification that the phone shows. The switch rests where the stored setting is, but never at
- * "on" while the phone shows none: pressing it then leads to the permission.
+ * A switch for a notification of the phone. It shows the stored setting, but never "on" while the
+ * phone shows no notifications: a press then asks for the permission.
  */
 export function PhoneToggle({ setting, precheck, ...row }: PhoneToggleProps) {
   const isOn = useStoreSelector(
@@ -46,7 +46,8 @@ export function PhoneToggle({ setting, precheck, ...row }: PhoneToggleProps) {
   );
   const isHeldBack = useArePhoneNotificationsForbidden() && isOn;
 
-  // Saving is part of the question, or the switch would jump back until the store has followed.
+  // This also waits until the setting is saved, as the switch would jump back until the store has
+  // changed.
   async function change(turnsOn: boolean) {
     if (await precheck(turnsOn, () => void save(setting, true))) await save(setting, turnsOn);
     return false;

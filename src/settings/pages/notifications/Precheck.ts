@@ -1,2 +1,4 @@
-/** Whether a change may happen now. If not, `switchOn` is called once the phone permits it. */
+/**
+ * Checks whether a change is allowed now. If not, `switchOn` is called when the phone permits it.
+ */
 export type Precheck = (isOn: boolean, switchOn?: () => void) => Promise<boolean>;

@@ -47,7 +47,10 @@ const mediaControls: BandFeature<MusicControlsSetting> = {
   },
 };
 
-/** The store follows the band, and this row only tells. */
+/**
+ * Shows whether the band gets text messages. The store follows the band, and this row changes
+ * nothing.
+ */
 export function TextMessagesRow() {
   const isOn = useStoreSelector(
     ({ common }) => common?.bandNotificationSettingsState.textMessageForwarding,
@@ -93,7 +96,8 @@ export function MediaControlsRow() {
       <RivuzeListItemToggle {...row} name={getString('notification_setting_media_controls_name')} />
       <MediaControlsPrimerModal
         visible={primer.visible}
-        // The person may be back before the phone has told that its settings are open.
+        // The wait starts now, as the person may return before the phone has reported that its
+        // settings are open.
         onDismiss={primer.awaitReturn}
         stopToggleSpinner={primer.giveUp}
       />

@@ -1,6 +1,9 @@
 import { getString } from './strings';
 
-/** A band with a screen shows these things itself, so its rows say that the phone is meant. */
+/**
+ * Describes the battery notifications. For a band with a screen, the text says that they are the
+ * phone's, as the band shows its own.
+ */
 export function describeBatteryNotifications(hasScreen: boolean) {
   const onPhone = hasScreen ? getString('notification_get_notification_on_phone') : undefined;
   return {

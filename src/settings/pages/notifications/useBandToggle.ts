@@ -7,25 +7,28 @@ import { describeError, useReturnToForeground } from '#platform/utilities';
 import { log } from './log';
 import { getString, type StringKey } from './strings';
 
-/** A setting of the band that needs a permission on the phone. */
+/** A setting of the band that needs a permission of the phone. */
 export interface BandFeature<Setting> {
   name: 'phoneCalls' | 'mediaControls';
   initializeHandler: (onSetting: (setting: Setting | undefined) => void) => Promise<() => void>;
   isEnabled: (setting: Setting | undefined) => boolean;
-  /** Writes the opposite, and shows a failure itself. */
+  /** Writes the opposite value to the band, and shows a failure itself. */
   toggle: (setting: Setting | undefined, band: Accessory | null | undefined) => Promise<void>;
   isPermitted: () => Promise<boolean>;
   texts: { usual: StringKey; error: StringKey };
 }
 
-/** The spinner turns in all but "idle". "away" is in the phone's settings, to grant it there. */
+/**
+ * What the switch is doing. The spinner shows in all phases except "idle". In "away", the person is
+ * granting the permission in the phone's settings.
+ */
 type Phase = 'idle' | 'working' | 'primer' | 'away';
 
 function useBandSetting<Setting>({ initializeHandler }: BandFeature<Setting>) {
   const [setting, setSetting] = useState<Setting>();
 
   useEffect(() => {
-    // The page may close before the handler has started.
+    // The page may close before the handler has started, so the cleanup waits for it.
     const started = initializeHandler(setSetting);
     return () => void started.then((stop) => stop());
   }, [initializeHandler]);
@@ -53,7 +56,10 @@ function usePermission(isPermitted: () => Promise<boolean>) {
   return { isMissing: isGranted === false, check };
 }
 
-/** The switch never moves by itself: it follows what the band reports after a write. */
+/**
+ * A switch for a setting of the band. It never moves by itself, and follows what the band reports
+ * after a write.
+ */
 export function useBandToggle<Setting>(feature: BandFeature<Setting>) {
   const band = useStoreSelector(({ common }) => common?.accessory.accessory);
   const status = useStoreSelector(({ common }) => common?.accessory.accessoryStatus);
@@ -74,7 +80,10 @@ export function useBandToggle<Setting>(feature: BandFeature<Setting>) {
     setPhase('idle');
   }
 
-  /** From "off", whatever the band has reported while the person was being asked. */
+  /**
+   * Turns the setting on. It always starts from "off", even if the band has reported a change while
+   * the person was being asked.
+   */
   async function switchOn(withoutPermission: Phase) {
     setPhase('working');
     if (await permission.check()) await write(undefined);

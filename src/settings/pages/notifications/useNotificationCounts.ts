@@ -10,7 +10,7 @@ import { useOfferedNotifications } from './useOfferedNotifications';
 
 const BAND_SETTINGS = ['textMessageForwarding', 'phoneCalls', 'mediaControls'] as const;
 
-/** How many notifications are on, of those that their page shows. */
+/** Counts the notifications that are on, and all that their page shows. */
 export function useNotificationCounts(): { active: number; total: number } {
   const offered = useOfferedNotifications();
   const onPhone = useStoreSelector(({ common }) => common?.notificationSettingsState);

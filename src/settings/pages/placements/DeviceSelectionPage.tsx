@@ -23,7 +23,7 @@ const NoDevice = () => (
   />
 );
 
-/** One slot needs no order. */
+/** With a single slot, the order doesn't matter. */
 const NO_ORDER = new Map<string, number>();
 
 export function DeviceSelectionPage({ title, intro, slot }: DeviceSelectionPageProps) {

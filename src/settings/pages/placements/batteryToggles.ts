@@ -50,7 +50,10 @@ async function batteryStatusPlacementCallback() {
   ];
 }
 
-/** For whoever asks for this slot: the notification page has battery rows of its own. */
+/**
+ * Fills the slot with battery settings, for pages that ask for it. The notification page has its
+ * own rows for the battery.
+ */
 export function registerOrvelNotificationSettingsPlacements(): void {
   fillDeviceSlot(
     'NotificationsSettingPage',

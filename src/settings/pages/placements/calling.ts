@@ -1,6 +1,6 @@
 import type { WidgetRecord } from '#settings/framework';
 
-/** A provider that is asked anew whenever its slot is. */
+/** Creates a provider that is called each time that its slot asks. */
 export function calling(placementProviderName: string, callback: () => Promise<WidgetRecord[]>) {
   return { placementProviderName, strategy: { type: 'callback', callback } } as const;
 }

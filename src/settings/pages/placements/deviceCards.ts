@@ -12,7 +12,7 @@ import { fillDeviceSlot } from '#settings/framework';
 
 import { calling } from './calling';
 
-/** Who has put the pairing off still has a band, and sees the one without a screen. */
+/** The type of the band. People who have postponed the pairing see the band without a screen. */
 async function findBandType(): Promise<string | undefined> {
   const band = await getStoredAccessoryDeviceInformation();
   if (band) return band.deviceType;
@@ -32,7 +32,7 @@ function createPlacementForBands(cardType: DeviceCardType) {
 function createPlacementForBedsideDevices(cardType: DeviceCardType) {
   return calling('BedsideDeviceCardsPlacementProvider', async () =>
     (await deviceInformationStore.getDevices())
-      // The account's bands are in the list too.
+      // The list also contains the account's bands, which have their own cards.
       .filter(({ namespace }) => namespace === OrvelSolvyDeviceType)
       .map((deviceId) =>
         DeviceCardWidget.createPayload({ key: deviceId.identifier, deviceId, cardType }),

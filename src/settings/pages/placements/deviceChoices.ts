@@ -78,7 +78,10 @@ async function createWearablePlacementForTipsandTricks() {
 
 const BANDS_CHANNEL = 'wearableDevices';
 
-/** The bands come first, as wherever devices are listed, though others may have registered before. */
+/**
+ * Collects the tips. Those for bands come first, as in other lists of devices, even if others were
+ * registered earlier.
+ */
 async function gatherTips() {
   const { queryChannelList, requestChannel } = SettingsManager.getInstance();
   const channels = new Set([BANDS_CHANNEL, ...queryChannelList(tipsAndTricksSlotId)]);

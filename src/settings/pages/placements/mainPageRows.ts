@@ -27,7 +27,7 @@ async function placeholderRow() {
   return [SettingSectionItemWidget.createPlacement({ key: 'no_band', name })];
 }
 
-/** What stands for the band where the page shows no cards. */
+/** Registers the rows that represent the band when the page shows no cards. */
 function registerOrvelAccessorySettingsPlacements() {
   const rowsBySlot = {
     OrvelSettingsQzvWidget: () => bandRow(OrvelVistelDeviceType, 'QzvSettings'),

@@ -37,7 +37,7 @@ beforeEach(async () => {
   dispatch(commonInit());
   initializeDeviceInformationHandler(deviceInformationHandler);
 
-  // Other domains may be ready before the settings are.
+  // This registers providers before the settings are ready, as other domains may.
   const row = TextExampleWidget.createPlacement({ key: 'bedside', text: '' });
   const provider = calling('Bedside', async () => [row]);
   for (const slot of [guides, tips]) manager.registerChannel(slot, 'bedside', provider);

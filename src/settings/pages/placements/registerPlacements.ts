@@ -28,9 +28,9 @@ function registerResetAccessoryHandlers() {
   addResetAccessoryHandler(oobeResetDevice);
 }
 
-/** Once, at start. */
+/** Registers all placements. Call it once at the start. */
 export function registerPlacements(): void {
-  // First: a slot asks again for a late placement, but not for a late widget.
+  // The widgets come first, as a slot is refreshed for new placements, but not for new widgets.
   registerSettingsWidgets([DeviceCardWidget, DeviceIconWidget, DeviceReviewWidget]);
   registerRivuzeAppPlacements();
   registerSettingsMainPlacements();

@@ -1,4 +1,4 @@
-// Other domains add their devices to these through channels.
+// Slots to which other domains add their devices through channels.
 
 export const qsgSelfServiceSlotId = {
   pageId: 'QuickStartGuideDeviceSelectionPage',

@@ -80,7 +80,7 @@ describe('a change', () => {
     const item = queue.find('Pepper');
     adding.goOn();
     await Promise.all([added, renamed]);
-    // As a page that was opened before.
+    // The item as an older page still has it.
     await queue.press({ kind: 'checkoff', item, completed: true });
 
     expect(held()).toEqual(['Eggs, 2', 'Milk', 'Bread', '✓ Pepper']);
@@ -131,7 +131,7 @@ describe('a change', () => {
       await vi.waitFor(() => queue.find('Salt'));
       const item = queue.find('Salt');
       await adding;
-      // As a page that was opened before.
+      // The item as an older page still has it.
       await queue.press({ kind: 'checkoff', item, completed: true });
       await queue.read();
       await queue.press({ kind: 'edit', item, value: 'Pepper' });
@@ -421,10 +421,12 @@ describe('an answer', () => {
     await vi.advanceTimersByTimeAsync(5999);
     expect(await hasSettled(first)).toBe(false);
     await vi.advanceTimersByTimeAsync(10);
+    expect(await hasSettled(first)).toBe(true);
+    await vi.advanceTimersByTimeAsync(4000);
     expect(await hasSettled(second)).toBe(true);
     await Promise.all([first, second]);
 
-    // It's tried again by itself.
+    // The queue tries again by itself.
     cloud.recover();
     await vi.advanceTimersByTimeAsync(3 * ONE_MINUTE_MS);
     expect(held()).toEqual(['Eggs, 2', 'Milk', 'Bread', 'Salt', 'Pepper']);
@@ -541,7 +543,7 @@ describe('persons', () => {
 
   test('who change while the lists are asked for get nobody else’s', async () => {
     const queue = await start();
-    // So it's asked once more, with a fresh token.
+    // After a refused token, the lists are asked for once more with a fresh one.
     cloud.refuse(401, 1);
     const asked = steps.stopAfter('getListItems');
     const reading = queue.read().catch(({ name }: Error) => name);

@@ -3,11 +3,12 @@ import type * as v from 'valibot';
 import { nativeFetch } from '#native';
 import { Authentication, mapErrorCode } from '#platform/authentication';
 import {
+  ANSWER_LIMIT_MS,
+  askService,
   createLogger,
   getErrorCode,
   giveUpAfter,
   isKnownToBeOffline,
-  ONE_SECOND_MS,
   parseJson,
   TimeoutError,
 } from '#platform/utilities';
@@ -16,19 +17,16 @@ import type { SdkConfiguration } from '../configuration/hostServices';
 import { ListServiceError, type ListServiceFailure } from '../ListServiceError';
 
 interface Call {
-  /** As the service's log has it. */
+  /** The call's name in the service's log. */
   name: string;
   method?: 'GET' | 'POST' | 'PUT' | 'DELETE';
   path: string;
-  /** What is undefined is left out. */
+  /** Undefined values are left out. */
   query?: Record<string, string | number | undefined>;
   body?: object;
-  /** Whose token it carries, if not the current person's. */
+  /** The person whose token the call carries. By default the current one. */
   personId?: string;
 }
-
-/** For a whole call: with its token, and with the second try that a refused one gets. */
-const TIME_LIMIT_MS = 10 * ONE_SECOND_MS;
 
 const FAILURES: Readonly<Partial<Record<number, ListServiceFailure>>> = {
   401: 'unauthorized',
@@ -65,7 +63,7 @@ async function toTokenFailure(error: unknown): Promise<ListServiceError> {
 
 /**
  * Gives the functions that make one call of the list service, and reject with a `ListServiceError`.
- * What has no answer isn't sent again: the queue of changes does that.
+ * A change that has no answer isn't sent again: the queue does that.
  */
 export function connectToLists(
   baseUrl: string,
@@ -80,7 +78,8 @@ export function connectToLists(
     const token = await getToken(personId).catch(async (error: unknown) => {
       throw await toTokenFailure(error);
     });
-    const response = await nativeFetch(baseUrl + path + toQuery(query), {
+    const request = method === 'GET' ? askService : nativeFetch;
+    const response = await request(baseUrl + path + toQuery(query), {
       method,
       headers: {
         'content-type': 'application/json',
@@ -102,16 +101,18 @@ export function connectToLists(
     return send(call, signal);
   }
 
-  /** What the service has taken is done, whatever it says to that. */
+  /**
+   * Sends a change. Once the service has accepted it, it's done, even if the answer can't be read.
+   */
   async function tell(call: Call): Promise<string> {
-    const { ok, status, text } = await giveUpAfter(TIME_LIMIT_MS, (signal) =>
+    const { ok, status, text } = await giveUpAfter(ANSWER_LIMIT_MS, (signal) =>
       sendWithValidToken(call, signal),
     ).catch((error: unknown) => {
       throw error instanceof ListServiceError ? error : new ListServiceError('unreachable', error);
     });
     if (!ok)
       throw new ListServiceError(failureOf(status), `${call.name} was answered with ${status}.`);
-    // The page on which a hotel has its guests sign in is no answer.
+    // A hotel's sign-in page is no answer of the service.
     if (text.trimStart().startsWith('<'))
       throw new ListServiceError('unreachable', 'It is a page.');
     return text;

@@ -125,12 +125,12 @@ describe('a failure', () => {
     expect(textsOf(MAYA)).toEqual([]);
   });
 
-  test('comes after ten seconds without an answer, of the service or of the phone', async () => {
+  test('comes after half a minute without an answer, of the service or of the phone', async () => {
     vi.useFakeTimers();
     const failed = vi.fn<(error: unknown) => void>();
     cloud.silence();
     add().catch(failed);
-    await vi.advanceTimersByTimeAsync(9_999);
+    await vi.advanceTimersByTimeAsync(29_999);
     expect(failed).not.toHaveBeenCalled();
     await vi.advanceTimersByTimeAsync(1);
     expect(failed).toHaveBeenCalledWith(expect.objectContaining({ kind: 'unreachable' }));
@@ -139,7 +139,7 @@ describe('a failure', () => {
     await Authentication.invalidateTokenCache();
     simulatedPhone.steps.silence('Authentication.getAccessToken');
     add().catch(failed);
-    await vi.advanceTimersByTimeAsync(10_000);
+    await vi.advanceTimersByTimeAsync(30_000);
     expect(failed).toHaveBeenCalledTimes(2);
     expect(failed).toHaveBeenLastCalledWith(expect.objectContaining({ kind: 'unreachable' }));
     vi.useRealTimers();

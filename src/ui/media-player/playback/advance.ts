@@ -138,7 +138,11 @@ export function advance(state: Playback, event: PlaybackEvent): Step {
     case 'buffering':
       if (state.clip === 'loading') return NOTHING;
       if (!event.isBuffering) return { change: { clip: 'ready' } };
-      return { change: { clip: 'buffering' }, notices: [{ type: 'buffering' }] };
+      return {
+        change: { clip: 'buffering' },
+        notices:
+          isPlaybackActive(state) && state.clip !== 'buffering' ? [{ type: 'buffering' }] : [],
+      };
     case 'ended':
       return end(state);
     case 'captionsFailed':

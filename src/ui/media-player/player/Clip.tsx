@@ -44,9 +44,11 @@ export function Clip({ player, item, take, paused, showCaptions, settings }: Cli
       onLoad={({ duration, naturalSize: { width, height } }) =>
         report({ type: 'loaded', duration, size: { width, height } })
       }
-      onPlaybackStateChanged={({ isPlaying }) =>
-        report({ type: isPlaying ? 'running' : 'standing' })
-      }
+      onPlaybackStateChanged={({ isPlaying, isSeeking }) => {
+        if (isPlaying) report({ type: 'running' });
+        // An iPhone doesn't say that it buffers after a jump.
+        else report(isSeeking ? { type: 'buffering', isBuffering: true } : { type: 'standing' });
+      }}
       onProgress={({ currentTime }) => report({ type: 'progress', position: currentTime })}
       onBuffer={({ isBuffering }) => report({ type: 'buffering', isBuffering })}
       onEnd={() => isCurrent() && finishClip()}

@@ -150,6 +150,22 @@ test('pauses, seeks, goes on and stops', async () => {
   ]);
 });
 
+test.each(['android', 'ios'] as const)('a jump on %s is no pause', async (platform) => {
+  simulatedPhone.platform.set(platform);
+  const onPause = vi.fn();
+  await show({ onPause });
+  fireEvent.change(screen.getByRole('slider'), { target: { value: '60' } });
+  fireEvent.pointerUp(screen.getByRole('slider'));
+  await pass(0.5);
+  screen.getByRole('progressbar');
+
+  await pass(1.25);
+  expect(clip()).toMatchObject({ status: 'playing', position: 61 });
+  expect(screen.queryByRole('progressbar')).toBeNull();
+  expect(onPause).not.toHaveBeenCalled();
+  expect(new Set(actions())).toEqual(new Set(['START', 'SEEK_FORWARD', 'BUFFER']));
+});
+
 test('who pauses while the next clip loads is heard, too', async () => {
   const onPause = vi.fn();
   await show({ playlist: [shore, long], onPause });

@@ -9,7 +9,8 @@ import type {
 
 import type { UlvetCardData } from './UlvetFeedCard';
 
-// Home has this file before it shows. What asks a service is imported in the load.
+// Registers the cards. Home loads this file before it shows, so code that asks a service is only
+// imported when a card loads.
 export async function* registerPresentableData(): CardBatches<RegisteredCard> {
   yield [
     {
@@ -20,7 +21,10 @@ export async function* registerPresentableData(): CardBatches<RegisteredCard> {
   ];
 }
 
-/** It ends without a card when there is nothing to show, and throws when nobody can tell. */
+/**
+ * Loads the card. If there's nothing to show, it ends without one, and if that can't be found out,
+ * it throws.
+ */
 export async function* loadPresentableData(
   _request: PresentableDataRequest,
   { key }: RegisteredCard,

@@ -2,8 +2,8 @@ import { CombinedGraphQLErrors, gql } from '@apollo/client';
 import * as v from 'valibot';
 
 import { serviceHosts } from '#bedside/contract';
-import { FetchApiError, TIME_LIMIT_MS } from '#bedside/requests';
-import { buildSettings, giveUpAfter } from '#platform/utilities';
+import { FetchApiError } from '#bedside/requests';
+import { ANSWER_LIMIT_MS, buildSettings, giveUpAfter } from '#platform/utilities';
 
 import { getGraphQLClient } from './getGraphQLClient';
 
@@ -33,7 +33,7 @@ export async function askGraph<Answer>(
   variables: Record<string, string>,
   schema: v.GenericSchema<unknown, Answer>,
 ): Promise<Answer> {
-  const { data, error } = await giveUpAfter(TIME_LIMIT_MS, (signal) =>
+  const { data, error } = await giveUpAfter(ANSWER_LIMIT_MS, (signal) =>
     send(operation, variables, signal),
   );
   if (CombinedGraphQLErrors.is(error)) {

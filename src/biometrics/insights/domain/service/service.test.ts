@@ -1,6 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 
 import { Authentication } from '#platform/authentication';
+import { ANSWER_LIMIT_MS } from '#platform/utilities';
 import { simulatedCloud, simulatedInsights } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
 
@@ -16,10 +17,10 @@ beforeEach(() => {
   vi.useFakeTimers();
 });
 
-/** The widgets or the error, when all retries are over. */
+/** Gives the widgets, or the error when all retries are over. */
 async function ask(widgetStrategy?: string) {
   const outcome = getInsightsWidgets({ widgetStrategy }).catch((error: unknown) => error);
-  await vi.advanceTimersByTimeAsync(20_000);
+  await vi.advanceTimersByTimeAsync(ANSWER_LIMIT_MS);
   return outcome;
 }
 
@@ -56,54 +57,44 @@ test('a widget that cannot be read costs only itself, and the rest is reported',
 });
 
 test.each([
-  ['UnhandledBadRequest', () => service.refuse(404), ['ResponseCode.404', 'BadRequest']],
-  ['UnhandledClientError', () => service.refuse(302), ['ResponseCode.302']],
-  ['DeserializationError', () => service.answerNonsense(), ['ResponseCode.200', 'Success']],
-  ['ClientNetworkError', () => simulatedPhone.network.goOffline(), ['NetworkError']],
-])('three attempts end in %s', async (name, cause, counted) => {
+  ['UnhandledServiceError', 2, () => service.refuse(503), ['ResponseCode.503', 'ServiceError']],
+  ['UnhandledBadRequest', 2, () => service.refuse(404), ['ResponseCode.404', 'BadRequest']],
+  ['UnhandledClientError', 2, () => service.refuse(302), ['ResponseCode.302']],
+  ['DeserializationError', 2, () => service.answerNonsense(), ['ResponseCode.200', 'Success']],
+  ['ClientNetworkError', 1, () => simulatedPhone.network.goOffline(), ['NetworkError']],
+])('%s comes after %i attempts', async (name, attempts, cause, counted) => {
   cause();
   expect(await ask()).toMatchObject({ name });
 
   const counters = metrics
     .list(ATTEMPT)
     .flatMap(({ metric }) => /^Request\.(.+)/.exec(metric)?.[1] ?? []);
-  expect(counters).toEqual([...counted, ...counted, ...counted]);
+  expect(counters).toEqual(Array(attempts).fill(counted).flat());
 });
 
 test('a failure that passes is not noticed', async () => {
-  service.breakOff(2);
+  service.breakOff(1);
   expect(await ask('SLEEP')).toHaveLength(1);
-  expect(metrics.values('getInsightsWidgets', 'RetryAttempt')).toEqual([1, 1]);
+  expect(metrics.values('getInsightsWidgets', 'RetryAttempt')).toEqual([1]);
 });
 
-test('an ill service is left in peace, and no log holds the token', async () => {
+test('no log holds the token', async () => {
   service.refuse(503);
-  expect(await ask()).toMatchObject({ name: 'UnhandledServiceError' });
-
-  const counters = metrics.list(ATTEMPT).map(({ metric }) => metric);
-  expect(counters).toEqual(
-    expect.arrayContaining(['Request.ResponseCode.503', 'Request.ServiceError']),
-  );
-  expect(service.requests()).toHaveLength(1);
+  await ask();
   const logged = log.messages().join('\n');
   expect(logged).toContain('failed at network client layer with requestID');
   expect(logged).not.toContain(service.requests()[0]?.headers.map);
 });
 
-test('a slow answer counts; a silent service is asked twice, and given up after 20 seconds', async () => {
-  service.delay(9000);
+test('a slow answer counts, and what is slow is asked for once', async () => {
+  service.delay(ANSWER_LIMIT_MS - 1000);
   expect(await ask()).toHaveLength(3);
-  const before = service.requests().length;
 
   service.silence();
-  const onFailure = vi.fn<(error: unknown) => void>();
-  void getInsightsWidgets().catch(onFailure);
-
-  await vi.advanceTimersByTimeAsync(20_000);
-  expect(onFailure).toHaveBeenCalledWith(expect.objectContaining({ name: 'TimeoutError' }));
-  await vi.advanceTimersByTimeAsync(20_000);
-  expect(service.requests()).toHaveLength(before + 2);
-  expect(metrics.values('getInsightsWidgets', 'OverallTimeout')).toEqual([1]);
+  expect(await ask()).toMatchObject({ name: 'TimeoutError' });
+  await vi.advanceTimersByTimeAsync(ANSWER_LIMIT_MS);
+  expect(service.requests()).toHaveLength(2);
+  expect(metrics.values('getInsightsWidgets', 'PerCallTimeout')).toEqual([1]);
 });
 
 test('without a token nothing is sent', async () => {

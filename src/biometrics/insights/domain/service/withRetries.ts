@@ -1,6 +1,12 @@
-import { ONE_SECOND_MS, retry, TimeoutError, withTimeLimit } from '#platform/utilities';
+import {
+  ANSWER_LIMIT_MS,
+  maySendAgain,
+  PAUSE_BEFORE_REPEAT_MS,
+  retry,
+  TimeoutError,
+  withTimeLimit,
+} from '#platform/utilities';
 
-import { UnhandledServiceError } from './errors';
 import {
   CALL_TIMEOUT,
   insightsNetworkClientMetricsRecorder as metrics,
@@ -9,14 +15,9 @@ import {
   RETRY_ATTEMPT,
 } from './metrics';
 
-// Nobody waits that long for an insight: the feed is dealt without those that are late.
-const CALL_LIMIT_MS = 10 * ONE_SECOND_MS;
-const OVERALL_LIMIT_MS = 20 * ONE_SECOND_MS;
-const RETRIES = { retries: 2, minTimeout: 100 };
-
 /**
- * Tries again after every failure, unless the service itself is ill. When the time is up, the call is
- * aborted and none follows.
+ * Tries again after each failure, as long as `maySendAgain` allows it. When the time is up, the
+ * running call is aborted and no other follows.
  */
 export function withRetries<Result>(
   method: string,
@@ -37,15 +38,17 @@ export function withRetries<Result>(
       recordFetchAttempts(method, attempt);
       if (attempt > 1) metrics.recordCounter(method, RETRY_ATTEMPT);
       running = new AbortController();
-      return withTimeLimit(call(running.signal), CALL_LIMIT_MS, () => timeOut(CALL_TIMEOUT));
+      return withTimeLimit(call(running.signal), ANSWER_LIMIT_MS, () => timeOut(CALL_TIMEOUT));
     },
     {
-      ...RETRIES,
-      shouldRetry: (error) => !isOver && !(error instanceof UnhandledServiceError),
+      retries: 1,
+      minTimeout: PAUSE_BEFORE_REPEAT_MS,
+      randomize: true,
+      shouldRetry: (error) => !isOver && !(error instanceof TimeoutError) && maySendAgain(),
     },
   );
 
-  return withTimeLimit(attempts, OVERALL_LIMIT_MS, () => {
+  return withTimeLimit(attempts, ANSWER_LIMIT_MS, () => {
     isOver = true;
     return timeOut(OVERALL_TIMEOUT);
   });

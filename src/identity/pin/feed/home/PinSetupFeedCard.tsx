@@ -21,7 +21,7 @@ export default function PinSetupFeedCard({ showCard }: { showCard: boolean }) {
       footerLinkText={getString('pin_setup_feed_card_footer_text')}
       onFooterPress={openVerificationInfo}
     >
-      {/* For fingers only: keyboard and screen reader have the link. */}
+      {/* This area is only for touch. Keyboards and screen readers use the link. */}
       <Pressable
         testID="touchable-feed-card"
         accessible={false}

@@ -17,7 +17,7 @@ const CARD_KEY = 'pct://PIN/PinSetupFeedCard';
 
 const PinSetupFeedCard = loadWhenShown(() => import('./PinSetupFeedCard'));
 
-/** Most people get no card, and a skeleton would make those below it jump. */
+/** The card has no skeleton, as most people don't get it, and the cards below would jump. */
 const NoSkeleton = () => null;
 
 const identityMetrics = createMetrics({ serviceName: 'RivuzeAppIdentity' });
@@ -32,7 +32,7 @@ async function shouldShowCard(): Promise<boolean> {
       'PinSetupFeedCardLogs',
       `Could not get the privacy preference: ${describeError(error)}`,
     );
-    // Nobody knows then whether the card is due, so the feed leaves it as it is.
+    // It's not known whether the card should show, so the feed leaves it as it is.
     throw error;
   }
 }

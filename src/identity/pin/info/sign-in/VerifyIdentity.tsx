@@ -8,7 +8,7 @@ import { getString } from '../../strings';
 import { ClaimStep, CodeStep, StartStep } from './steps';
 import { useIdentitySignIn } from './useIdentitySignIn';
 
-/** In the verification info page's place, until the person has a session on this phone. */
+/** Shows instead of the verification info until the person has a session on this phone. */
 export function VerifyIdentity({ onSignedIn }: { onSignedIn: () => void }) {
   const flow = useIdentitySignIn(onSignedIn);
   const { step } = flow;

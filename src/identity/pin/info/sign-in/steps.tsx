@@ -31,7 +31,7 @@ function StepLayout({ footer, children }: { footer: ReactNode; children: ReactNo
   );
 }
 
-/** It takes a press, since merely opening a page should send nobody a code. */
+/** The first step. The code is only sent after a press, and not when the page opens. */
 export function StartStep({ flow }: { flow: IdentitySignIn }) {
   return (
     <StepLayout

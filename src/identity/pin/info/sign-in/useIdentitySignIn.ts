@@ -36,7 +36,9 @@ function showSignInErrorToast() {
   showPrivacyToast('error', 'verification_info_sign_in_error_toast', text);
 }
 
-/** Opens a session for a person without one. The service's answer tells which way leads there. */
+/**
+ * Opens a session for a person without one. The service's answer decides which steps are needed.
+ */
 export function useIdentitySignIn(onSignedIn: () => void) {
   const [step, setStep] = useState<Step>({ name: 'start' });
   const [isWaiting, setIsWaiting] = useState(false);
@@ -75,7 +77,7 @@ export function useIdentitySignIn(onSignedIn: () => void) {
     }
   }
 
-  /** The form itself explains a claim that is taken or malformed. */
+  /** If the address or number is taken or malformed, the form explains that itself. */
   function handleSignUpFailure(error: unknown, claimType: PrivacyClaimType) {
     handleErrorMetricsRecording('SignUp', error);
 

@@ -3,7 +3,8 @@ import { DateTime } from 'luxon';
 import type { CardBatches, LoadedCard, RegisteredCard } from '#home/contract';
 import { dsarBannerStatus } from '#identity/privacy-common';
 
-// The card never loads. It is there so that each load of the feed refreshes the header's banner.
+// This card never shows. It only exists so that each load of the feed refreshes the banner in the
+// header.
 
 const DummyFeedComponent = () => null;
 

@@ -12,25 +12,28 @@ interface OTPCodeVerificationModalsProps {
   page: OTPCodeVerificationProps;
   sheet?: CodeSheet;
   resendCodeCount: number;
-  /** Without one, the open sheet closes. */
+  /** Opens a sheet. Without one, the open sheet closes. */
   showSheet: (sheet?: CodeSheet) => void;
   sendNewCode: () => void;
 }
 
 type Action = (() => void) | undefined;
 
-/** By the number of new codes so far. */
+/** The warnings, by the number of new codes so far. */
 const RESEND_WARNINGS = new Map([
   [3, OtpTexts.DIDNT_RECEIVE_CODE_MODAL_TEXT_LAST_TRY],
   [4, OtpTexts.DIDNT_RECEIVE_CODE_MODAL_TEXT_LOCKOUT],
 ]);
 
 function signOut() {
-  // The shell tells the person of a failure.
+  // If this fails, the shell shows it.
   Authentication.logOut().catch(() => {});
 }
 
-/** Each sheet has one action, and below it one way out: help, signing out, or verifying later. */
+/**
+ * The sheets of a code page. Each has one action, and below it one way out: help, signing out, or
+ * verifying later.
+ */
 export function OTPCodeVerificationModals(props: OTPCodeVerificationModalsProps) {
   const { page, sheet, showSheet } = props;
   const { allowVerifyLater = false } = page;

@@ -9,15 +9,15 @@ import { parseBehaviorData } from '../parseBehaviorData';
 const Id = behaviorId('BridgeBehavior');
 const DataSchema = v.object({ pictureIndex: v.number() });
 
-/** Each only once, however often a slot is refreshed. */
+/** The pictures, without duplicates, however often a slot is refreshed. */
 const pictures: Picture[] = [];
 
-/** Carries what JSON can't: the payload refers to a picture that stays in memory. */
+/** Refers to a picture in memory, as JSON can't contain it. */
 export const BridgeBehavior = {
   Id,
 
   createPayload: {
-    /** The picture is kept for good, so give one that a module has made, not a new one each time. */
+    /** Refers to a picture. It's kept forever, so pass a constant, and not a new one each time. */
     RivuzeSvg(picture: Picture) {
       if (!pictures.includes(picture)) pictures.push(picture);
       return createBehaviorPayload(Id, { pictureIndex: pictures.indexOf(picture) });

@@ -13,12 +13,15 @@ const Id = behaviorId('ChainingBehavior');
 
 const NodeSchema = v.object({
   behavior: v.custom<BehaviorPayload>(hasBehaviorForm),
-  /** Whose result the step takes: 0 means the chain's own argument, 1 the first step. */
+  /**
+   * The input of the step: 0 is the chain's own argument, 1 the result of the first step, and so
+   * on.
+   */
   inputIdx: v.pipe(v.number(), v.integer()),
 });
 const DataSchema = v.object({ mode: v.string(), nodeList: v.array(NodeSchema) });
 
-/** Not a promise, in spite of `then`: finish it with `final` before it meets an `await`. */
+/** Builds a chain. It isn't a promise, despite `then`, so call `final` before it's awaited. */
 interface ChainBuilder {
   then(step: BehaviorPayload): ChainBuilder;
   final(): BehaviorPayload;
@@ -58,7 +61,8 @@ const resolve: SubProcessor['resolve'] = (data, resolveInner) => {
   }));
 
   return () => {
-    // Now, while the widget draws: by the time of a press, a step couldn't read the screen.
+    // The steps are resolved while the widget is drawn, as they can't read the screen at the time
+    // of a press.
     const steps = nodes.map(({ getOperation, inputIdx }) => ({ run: getOperation(), inputIdx }));
 
     return async (argument: unknown) => {
@@ -71,5 +75,5 @@ const resolve: SubProcessor['resolve'] = (data, resolveInner) => {
   };
 };
 
-/** An operation that runs others, each when the one before is through. A failure ends it. */
+/** An operation that runs others, one after the other. If one fails, the rest don't run. */
 export const ChainingBehavior = { Id, createPayload, resolve };

@@ -8,12 +8,12 @@ const DataSchema = v.object({ value: v.optional(v.unknown()) });
 
 const createPayload = (value: unknown) => createBehaviorPayload(Id, { value });
 
-/** A value that JSON can hold, as the input of another behaviour. */
+/** A constant value that JSON can contain, for use as another behavior's input. */
 export const ConstantValueBehavior = {
   Id,
 
   createPayload: Object.assign(createPayload, {
-    /** The arguments of a callback that takes several. */
+    /** Several arguments for a callback. */
     tuple: (...values: unknown[]) => createPayload(values),
   }),
 

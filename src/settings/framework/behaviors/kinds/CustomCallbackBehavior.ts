@@ -15,7 +15,7 @@ type Manifest = typeof customCallbackBehaviorManifest;
 const Id = behaviorId('CustomCallbackBehavior');
 const DataSchema = v.object({ packageName: v.string(), callbackName: v.string() });
 
-/** Not "constructor", or whatever else every object inherits. */
+/** Returns a record's own value, and nothing inherited, such as "constructor". */
 function ownValue<Value>(record: Readonly<Record<string, Value>>, name: string) {
   return Object.hasOwn(record, name) ? record[name] : undefined;
 }
@@ -34,7 +34,7 @@ function getCustomCallback(packageName: string, callbackName: string): ValueMake
   );
 }
 
-/** One of the callbacks in `customCallbackBehaviorManifest`, applied to an input. */
+/** Applies one of the callbacks in `customCallbackBehaviorManifest` to an input. */
 export const CustomCallbackBehavior = {
   Id,
 

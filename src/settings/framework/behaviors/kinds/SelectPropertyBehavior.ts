@@ -11,7 +11,7 @@ import { parseBehaviorData } from '../parseBehaviorData';
 const Id = behaviorId('SelectPropertyBehavior');
 const DataSchema = v.object({ propertyName: v.string() });
 
-/** One property of another behaviour's value. Where there is no value, it has none either. */
+/** A property of another behavior's value. Undefined if there is no value. */
 export const SelectPropertyBehavior = {
   Id,
 

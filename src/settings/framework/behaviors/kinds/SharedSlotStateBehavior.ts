@@ -16,7 +16,10 @@ const DataSchema = v.object({
 
 export type SharedStateId = v.InferOutput<typeof StateIdSchema>;
 
-/** Its value is `{ state, setState }`, shared by all widgets of a slot that name the same state. */
+/**
+ * A state that all widgets of a slot share if they use its name. The value is `{ state, setState
+ * }`.
+ */
 export const SharedSlotStateBehavior = {
   Id,
 

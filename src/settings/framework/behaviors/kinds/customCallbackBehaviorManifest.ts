@@ -8,7 +8,7 @@ import { ONE_SECOND_MS, sleep } from '#platform/utilities';
 
 import type { ValueMaker } from '../BehaviorPayload';
 
-/** The value is an operation, which ignores its own arguments and works on the input. */
+/** Creates an operation that works on the input and ignores its own arguments. */
 function asCallback<Input>(
   schema: v.GenericSchema<unknown, Input>,
   work: (input: Input) => unknown,
@@ -29,7 +29,7 @@ async function delayedPromise(shouldFail: unknown) {
   if (shouldFail === true) throw new Error('The delayed promise failed, as it was told to.');
 }
 
-/** All the code that a payload may name. */
+/** All the code that a payload can refer to. */
 export const customCallbackBehaviorManifest = {
   TestPackageA: {
     returnsOne: () => 1,

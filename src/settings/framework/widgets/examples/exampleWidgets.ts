@@ -8,14 +8,14 @@ import { definePlainWidget, settingsWidgetId } from '../definePlainWidget';
 const Schema = v.object({ text: v.string() });
 const ExampleText = loadWhenShown(() => import('./ExampleText'));
 
-/** The smallest widget there is. */
+/** The simplest widget, as an example. */
 export const TextExampleWidget = definePlainWidget(
   settingsWidgetId('TextExampleWidget'),
   Schema,
   ExampleText,
 );
 
-/** The same, with a behaviour for its text. */
+/** The simplest widget with a behavior, which is its text. */
 export const DynamicTextExampleWidget = defineBehaviorWidget(
   settingsWidgetId('DynamicTextExampleWidget'),
   Schema,

@@ -15,7 +15,7 @@ const Schema = v.object({
 
 export type SlotBannerProps = PropsOf<typeof Schema> & WidgetKey;
 
-/** It brings no side margins: give them to its slot's `itemContainerStyle`. */
+/** A banner. It has no side margins: set them in its slot's `itemContainerStyle`. */
 export const BannerWidget = defineBehaviorWidget(
   settingsWidgetId('BannerWidget'),
   Schema,

@@ -14,7 +14,7 @@ import { PressSchema } from '../PressSchema';
 
 const TEXT_CHILDREN_TYPE = 'text';
 
-/** A body of any other type isn't shown. */
+/** The sheet's body. Other types aren't shown. */
 const BodySchema = v.pipe(
   v.object({ type: v.string(), text: v.optional(v.string()) }),
   v.transform(({ type, text }) => (type === TEXT_CHILDREN_TYPE ? text : undefined)),
@@ -39,7 +39,7 @@ const widget = defineBehaviorWidget(
 
 interface SheetWithConsumers {
   bottomSheetPayload: WithBehaviors<v.InferInput<typeof Schema>>;
-  /** The widgets that open it. */
+  /** The widgets that open the sheet. */
   consumerWidgets: readonly WidgetRecord[];
 }
 
@@ -48,8 +48,9 @@ function getVisibilityStateId(key: string): SharedStateId {
 }
 
 /**
- * The records of a sheet and of the widgets that open it, which all go into one slot. `build` gets
- * the state that they share, false at first. A sheet that nothing opens isn't placed.
+ * Creates the records of a sheet and of the widgets that open it, which have to be in the same
+ * slot. `build` gets their shared state, which is false at first. If no widget opens the sheet,
+ * it's left out.
  */
 function withHelperBehavior(
   key: string,

@@ -5,14 +5,14 @@ import { loadWhenShown } from '#core/manifest';
 import { definePlainWidget, settingsWidgetId } from '../definePlainWidget';
 import { rowFields } from './rowFields';
 
-/** A row that names its target and its icon. */
+/** A row that opens a page or an address, with an icon. */
 export const NavigationWidget = definePlainWidget(
   settingsWidgetId('NavigationWidget'),
   v.object({
     ...rowFields,
-    /** A page's name, or an HTTPS address. */
+    /** The name of a page, or an HTTPS address. */
     navigateTo: v.string(),
-    /** One that `mapNameToIcon` knows; any other leaves the row without an icon. */
+    /** The icon's name for `mapNameToIcon`. For unknown names, there's no icon. */
     iconName: v.optional(v.string()),
   }),
   loadWhenShown(() => import('./NamedTargetRow')),

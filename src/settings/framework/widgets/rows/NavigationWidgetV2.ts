@@ -8,14 +8,14 @@ import { settingsWidgetId } from '../definePlainWidget';
 import { PressSchema } from '../PressSchema';
 import { rowFields } from './rowFields';
 
-/** A row whose press and icon are behaviours. */
+/** A row whose press handler and icon are behaviors. */
 export const NavigationWidgetV2 = defineBehaviorWidget(
   settingsWidgetId('NavigationWidgetV2'),
   v.object({
     ...rowFields,
     onPress: PressSchema,
     icon: v.optional(v.custom<Picture>((value) => typeof value === 'function')),
-    /** One of the kit's `IconContainerStyleEnum`. */
+    /** The icon's style, one of the kit's `IconContainerStyleEnum`. */
     iconContainerStyle: v.optional(v.string()),
   }),
   loadWhenShown(() => import('./NavigationRow')),

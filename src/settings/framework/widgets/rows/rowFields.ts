@@ -1,6 +1,6 @@
 import * as v from 'valibot';
 
-/** What the payloads of all rows have in common. */
+/** The fields that the payloads of all rows have. */
 export const rowFields = {
   name: v.string(),
   description: v.optional(v.string()),

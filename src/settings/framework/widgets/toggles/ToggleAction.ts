@@ -15,7 +15,7 @@ export const ToggleActionSchema = v.variant('type', [
     type: v.literal('Analytics'),
     data: v.object({
       name: v.string(),
-      /** By the toggle's new value. */
+      /** The attributes for each value of the toggle. */
       attributes: v.object({ true: AttributesSchema, false: AttributesSchema }),
       metrics: v.optional(v.record(v.string(), v.number())),
     }),
@@ -23,7 +23,7 @@ export const ToggleActionSchema = v.variant('type', [
   NocturoActionSchema,
 ]);
 
-/** What a toggle does once it has changed. */
+/** What a toggle does after it has changed. */
 export type ToggleAction = v.InferOutput<typeof ToggleActionSchema>;
 
 export type StoreNocturoSettingsAction = v.InferOutput<typeof NocturoActionSchema>;

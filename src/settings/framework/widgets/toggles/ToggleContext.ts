@@ -2,11 +2,14 @@ import { createContext } from 'react';
 
 import type { StoreNocturoSettingsAction } from './ToggleAction';
 
-/** What a page gives the toggles in its slots. */
+/** Functions that a page provides for the toggles in its slots. */
 export interface ToggleHandlers {
-  /** Whether the change may happen. On a page without it, no toggle moves. */
+  /**
+   * Called before a change. Returns whether it's allowed. If the page doesn't provide this, toggles
+   * can't change.
+   */
   beforeValueChange?: (isOn: boolean) => boolean | Promise<boolean>;
-  /** If it fails, the toggle moves back. */
+  /** Stores the settings. If it fails, the toggle moves back. */
   storeNocturoSettings?: (action: StoreNocturoSettingsAction) => void | Promise<unknown>;
 }
 

@@ -9,14 +9,14 @@ import { ToggleContext } from './ToggleContext';
 const Schema = v.object({
   name: v.string(),
   description: v.optional(v.string()),
-  /** When it is first drawn. */
+  /** The value when the toggle is first drawn. */
   value: v.boolean(),
   toggleActions: v.array(ToggleActionSchema),
 });
 
 export type ActionToggleProps = PropsOf<typeof Schema>;
 
-/** A switch that asks its page's `Context` before it changes, and then runs its actions. */
+/** A switch that asks the page's `Context` before it changes, and then runs its actions. */
 export const ToggleWidget = {
   ...definePlainWidget(
     settingsWidgetId('ToggleWidget'),

@@ -12,16 +12,16 @@ const StyleSchema = v.custom<ViewStyle>((value) => typeof value === 'object');
 const Schema = v.object({
   name: v.string(),
   description: v.optional(v.string()),
-  /** "Error", or anything else. */
+  /** The style of the description: "Error", or anything else for the normal one. */
   descriptionState: v.optional(v.string()),
-  /** When it is first drawn. */
+  /** The value when the toggle is first drawn. */
   initialValue: v.optional(v.boolean(), false),
   disabled: v.optional(v.boolean()),
   isFlexibleHeight: v.optional(v.boolean()),
   onPressDescription: v.optional(PressSchema),
-  /** Runs first, under a spinner. The value changes only if it succeeds. */
+  /** Runs first, while a spinner shows. The value only changes if this succeeds. */
   onValueChange: v.optional(v.function()),
-  /** Runs once the value has changed. The change is undone if it fails. */
+  /** Runs after the value has changed. If it fails, the change is undone. */
   afterValueChange: v.function(),
   containerStyle: v.optional(StyleSchema),
   separatorStyle: v.optional(StyleSchema),
@@ -29,7 +29,7 @@ const Schema = v.object({
 
 export type ManagedToggleProps = PropsOf<typeof Schema>;
 
-/** A switch whose operations are behaviours. Each is given the new value. */
+/** A switch whose operations are behaviors. They get the new value. */
 export const ToggleWidgetV2 = defineBehaviorWidget(
   settingsWidgetId('ToggleWidgetV2'),
   Schema,

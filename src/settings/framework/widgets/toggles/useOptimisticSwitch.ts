@@ -4,7 +4,9 @@ import { describeError } from '#platform/utilities';
 
 import { log } from '../../log';
 
-/** A switch's value, which changes at once and returns to the last saved one if saving fails. */
+/**
+ * The value of a switch. It changes at once, and returns to the last saved value if saving fails.
+ */
 export function useOptimisticSwitch(initialValue: boolean) {
   const [isOn, setIsOn] = useState(initialValue);
   const saved = useRef(initialValue);
