@@ -26,14 +26,14 @@ async function seeOnHome(visit: Visit, text: string) {
   await openTab(visit, 'Settings');
 }
 
-/** Reads the sheet that says so, and closes it. */
+/** Waits for a sheet with that text, and closes it. */
 async function hear(visit: Visit, text: string) {
   const sheet = visit.app.getByRole('dialog', { name: text });
   await sheet.getByRole('button', { name: 'Got it' }).click();
   await sheet.waitFor({ state: 'hidden' });
 }
 
-/** By the device's own clock. */
+/** Each ringing of the alarm so far, by the device's own clock. */
 const rang = ({ simulate }: Visit) =>
   simulate(({ simulatedPhone }) =>
     simulatedPhone.bedside.rang().map(({ time, sound }) => `${time} ${sound ?? 'light'}`),
@@ -44,11 +44,11 @@ journey(
   { onboarded: true, closed: true },
   async (visit) => {
     const { app, simulate, screenshot } = visit;
-    // Clocks go forward in this night.
+    // The clocks go forward in this night.
     await openAlarms(visit, '2026-03-28T22:00');
     await press(visit, 'Add alarm');
     await press(visit, 'Save');
-    // Its toast doesn't cover it.
+    // The toast about the new alarm doesn't cover the alarm itself.
     const alarm = await alarmSwitch(visit, '7:00 AM', true).boundingBox();
     const toast = await app.getByLabel('7:00 am alarm created').boundingBox();
     expect(alarm?.y).toBeGreaterThan((toast?.y ?? NaN) + (toast?.height ?? NaN));
@@ -81,7 +81,7 @@ journey(
       '2026-03-30T08:15 Ember',
     ]);
 
-    // The device travels, and the phone stays.
+    // The device travels to another time zone, and the phone stays.
     await simulate(({ simulatedPhone: { appState, bedside } }) => {
       appState.set('background');
       bedside.setTimeZone('America/Los_Angeles');
@@ -132,7 +132,7 @@ journey(
     await hear(visit, UNEXPECTED);
     await alarmSwitch(visit, '7:00 AM', true).waitFor();
 
-    // Somebody tells the voice assistant to delete it.
+    // Somebody tells the voice assistant to delete the alarm.
     await simulate(({ simulatedCloud, simulatedPhone: { appState, bedside } }) => {
       simulatedCloud.service('bedsideAlarms').recover();
       appState.set('background');

@@ -31,7 +31,7 @@ journey('A bedside device is set up, and rings on the next working day', NEW, as
   await screenshot('networks');
   await bedside.chooseNetwork(visit);
   await bedside.typePassword(visit, password);
-  // So the search below would find it.
+  // This proves that the search at the end would find a password.
   expect(await bedside.isInMemory(visit, password)).toBe(true);
   await screenshot('password');
   await press(visit, 'Connect');
@@ -73,7 +73,7 @@ journey('A set-up that is stopped at every step ends with one alarm', NEW, async
   await press(visit, 'Connect');
   await app.getByText('Joining your Wi-Fi').waitFor();
   await restart(visit);
-  // It joins by itself. A search that is quicker finds it, and then loses it.
+  // The device joins by itself. A quick search finds it first, and then loses it.
   await expect
     .poll(() => simulate(({ simulatedPhone }) => simulatedPhone.bedside.isInSetUpMode()))
     .toBe(false);

@@ -16,7 +16,7 @@ import type { Visit } from './support/visitPreview.mts';
 
 const PAIRED = { paired: true };
 
-/** Those of stored scans. */
+/** Counts the pictures of stored scans. */
 async function countKeptPictures(visit: Visit): Promise<number> {
   const pictures = await listBodyPictures(visit);
   return pictures.filter((name) => name.includes('/kept/')).length;
@@ -44,7 +44,7 @@ journey('A first body scan leads to its result, and a second is quick', PAIRED, 
   await seeScanResult(visit);
   await press(visit, 'Earlier scan');
   await screenshot('the first of two');
-  // Four of each.
+  // Each of the two scans has four pictures.
   expect(await countKeptPictures(visit)).toBe(8);
 });
 
@@ -81,7 +81,7 @@ journey('A body scan can be called off until its turn is done', PAIRED, async (v
     }
   }
 
-  // From here on only the page is left, and the result comes all the same.
+  // From here on only the page can be left, because the result comes in any case.
   for (const [place, leave] of Object.values(ways).entries()) {
     if (place > 0) await scanAgain();
     await leaveAt('computing', leave);

@@ -29,6 +29,6 @@ journey('A camera workout waits for a call, and goes on at its count', PAIRED, a
   await pause.waitFor({ state: 'hidden' });
   await seeRepetitions(visit, 4, 5);
   await doRepetitions(visit, 1);
-  // The next exercise, as the last repetition was the fifth.
+  // The next exercise starts, because the last repetition was the fifth.
   await seeRepetitions(visit, 0, 4);
 });

@@ -32,7 +32,7 @@ journey(
 
     for (const row of await rows.all()) {
       const name = await row.textContent();
-      // It needs a component, and without one goes back at once.
+      // This page needs a component as a parameter, and without one goes back at once.
       if (name === 'WobPageWithProps') continue;
       await row.click();
       await index.waitFor({ state: 'hidden' });
@@ -41,7 +41,7 @@ journey(
         .toMatch(/\w/);
       expect(await app.getByText(/went wrong/i).count(), `${name}`).toBe(0);
       await simulate(({ simulatedPhone }) => simulatedPhone.systemBack.press());
-      // A sheet that the page has opened takes the first press.
+      // If the page has opened a sheet, that takes the first press.
       const isBack = await index.waitFor({ timeout: 5000 }).then(
         () => true,
         () => false,

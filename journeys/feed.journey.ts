@@ -84,7 +84,7 @@ journey(
     await panel.getByLabel('Simulated domains').selectOption('20');
     await waitUntilDealt(visit, WALKING);
 
-    // A list learns how long it is while it is scrolled.
+    // A list's length is only known after it was scrolled.
     const lastCard = app.getByTestId('pct://breathing/card49');
     await expect.poll(() => scrollFeedTo(visit, 1e7).then(() => lastCard.count())).toBe(1);
     expect(await app.getByTestId(/^pct:/).count()).toBeLessThan(15);

@@ -37,7 +37,7 @@ journey(
     await panel.getByText('Bug from maya: Steps are counted twice').waitFor();
     const [first, ...others] = await bodiesAt('feedback');
     expect(others).toEqual([first]);
-    // The application's and the band's.
+    // There are two uploads: the application's log and the band's.
     await expect.poll(() => bodiesAt('logUpload')).toHaveLength(2);
 
     await press('Go back');
@@ -51,7 +51,7 @@ journey('A shake opens the testing app', { onboarded: true, closed: true }, asyn
     simulatedApplication.open();
   });
 
-  // It begins to listen a moment after the first screen.
+  // The application begins to listen for shakes a moment after the first screen.
   const shakeAndCountForms = () =>
     visit.simulate(({ simulatedPhone }) => {
       simulatedPhone.shakeGesture.shake();

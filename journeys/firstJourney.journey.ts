@@ -39,7 +39,7 @@ async function startAndSignIn(visit: Visit) {
   const { app, phone, simulate, screenshot } = visit;
   await simulate(({ simulatedApplication, simulatedPhone }) => {
     simulatedPhone.band.setFirmware(100);
-    // The splash page would be gone before anybody has seen it.
+    // This holds the splash page, which would be gone before anybody has seen it.
     simulatedPhone.steps.silence('Authentication.isLoggedIn');
     simulatedApplication.open();
   });
@@ -60,7 +60,7 @@ async function startAndSignIn(visit: Visit) {
   await onboarding.signIn(visit, 'Noor');
 }
 
-/** From a pairing that has begun to home. */
+/** Goes from a pairing that has begun to home. */
 async function setUp(visit: Visit) {
   const { screenshot } = visit;
   await onboarding.enterName(visit, 'Noor');
@@ -93,7 +93,7 @@ async function readTheFeed(visit: Visit) {
   await seeCount(stepsTile(visit), 0);
   await screenshot('first home');
 
-  // The first points end it.
+  // The introduction only shows until the first points.
   await activity.readActivityIntroduction(visit);
   await press(visit, 'Back');
   await session.openTab(visit, 'Home');
@@ -128,7 +128,7 @@ async function loseTheConnection(visit: Visit) {
   await waitForQuietBand(visit);
   await screenshot('connection dropped');
 
-  // Nobody pulls: the band's return is enough, and it brings each record once.
+  // Nobody refreshes the page: the band's return is enough, and it brings each record once.
   await bringBandBack(visit);
   await seeCount(stepsTile(visit), STEPS.both);
   await simulate(({ simulatedPhone }) => simulatedPhone.band.setBattery(8));
@@ -214,7 +214,10 @@ async function signOut(visit: Visit) {
   ).toEqual({ isBonded: false, linkedTo: null });
 }
 
-/** In the same run of the application, so that its memory is put to the test too. */
+/**
+ * Signs in as the next person in the same run of the application, to test that its memory is
+ * cleared too.
+ */
 async function comeBackAs(visit: Visit, name: string, height: string) {
   const { app, screenshot } = visit;
   await onboarding.signIn(visit, name);
@@ -224,7 +227,8 @@ async function comeBackAs(visit: Visit, name: string, height: string) {
   await screenshot(`${name} chooses`);
   await onboarding.choosePerson(visit, name);
 
-  // Before the code, the pages tell nobody's height: they begin with the usual one.
+  // Before the code is entered, the pages must not reveal anybody's height: they begin with the
+  // usual one.
   await onboarding.enterBirthday(visit);
   await seePage(visit, titles.height);
   expect(await picker(visit).locator(':checked').textContent()).toBe('5 ft 7 in');
@@ -244,11 +248,11 @@ async function lendThePhone(visit: Visit, noorsId: string) {
   await comeBackAs(visit, 'Jonas', '6 ft 0 in');
   await scrollToCard(visit, app.getByText('New for you, Jonas'));
   await scrollFeedTo(visit, 0);
-  // He has worn the band for a minute or two.
+  // Jonas has only worn the band for a minute or two.
   expect(await activity.readSteps(visit)).toBeLessThan(STEPS.walk);
   expect(await app.getByText(/Noor|preparing your data/).count()).toBe(0);
   const stored = Object.entries(await session.readStorage(visit));
-  // What exists nowhere else waits for its owner.
+  // Data that exists nowhere else stays on the phone for its owner.
   const ofAll = stored.filter(([key]) => !key.startsWith('onlyCopy:'));
   expect(JSON.stringify(ofAll)).not.toMatch(new RegExp(`Noor|${noorsId}`));
   await screenshot('nothing of Noor');

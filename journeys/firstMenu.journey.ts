@@ -17,7 +17,7 @@ async function answer(visit: Visit, ...options: string[]) {
   await press(visit, 'Next');
 }
 
-/** The names of all recipes with something from an animal, or with nuts. */
+/** The names of all recipes with animal products or nuts. */
 const listForbidden = ({ simulate }: Visit) =>
   simulate(({ simulatedProgramCatalog }) =>
     simulatedProgramCatalog.contents
@@ -28,7 +28,9 @@ const listForbidden = ({ simulate }: Visit) =>
       .map(({ title }) => title),
   );
 
-/** In the service: all that is still to be eaten. */
+/**
+ * Whether all planned meals that aren't eaten yet suit the eating style, according to the service.
+ */
 const isMenuOf = ({ simulate }: Visit, eatingStyle: string) =>
   simulate(
     ({ simulatedMealPlan, simulatedProgramCatalog: { contents } }, style) =>
@@ -83,7 +85,7 @@ journey('A vegan who can’t eat nuts gets a first menu', { onboarded: true }, a
   const forbidden = await listForbidden(visit);
   expect(forbidden.length).toBeGreaterThan(20);
   async function seeNoneForbidden() {
-    // A picture's card is there before its name.
+    // A card's picture shows before its name.
     await expect.poll(() => page(visit).innerText()).toMatch(/\d+ ?min/i);
     const text = await page(visit).innerText();
     expect(forbidden.filter((name) => text.includes(name))).toEqual([]);
@@ -112,7 +114,7 @@ journey(
     expect(await isMenuOf(visit, 'VEGAN')).toBe(true);
     expect(await readMenu(visit)).toContain('2025-06-13 LUNCH eaten');
 
-    // Killed once the style is stored, and then once the service has planned.
+    // The application is killed once the style is stored, and then once the service has planned.
     const stops = [
       { step: `KeyValueStore.setItem ${PREFERENCES}`, name: /^Keto/, style: 'KETOGENIC_FRIENDLY' },
       { step: 'meal-plan.simulated.test/v1/mealPlan/generate', name: /^Vegan/, style: 'VEGAN' },

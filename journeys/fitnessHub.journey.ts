@@ -6,10 +6,10 @@ import { setOnline } from './steps/session.mts';
 import { expect, journey } from './support/journey.mts';
 import type { Visit } from './support/visitPreview.mts';
 
-/** So that the first start finds a plan. */
+/** The application starts closed, so that its first start finds a plan. */
 const CLOSED = { paired: true, closed: true };
 
-/** On a phone that has allowed reminders. */
+/** Opens the application on a phone that allows reminders. */
 const openApplication = ({ simulate }: Visit) =>
   simulate(({ simulatedApplication, simulatedPhone }) => {
     simulatedPhone.notifications.setStatus('Authorized');
@@ -37,7 +37,7 @@ const seeInvitation = ({ app }: Visit) => app.getByText('Create my plan').waitFo
 const countReminders = ({ simulate }: Visit) =>
   simulate(({ simulatedPhone }) => simulatedPhone.notifications.pending().length);
 
-/** By the places in the week that they were done for. */
+/** The workouts that count for the plan, by their places in the week. */
 const listCounted = ({ simulate }: Visit) =>
   simulate(({ simulatedRecommendations }) =>
     simulatedRecommendations
@@ -45,7 +45,7 @@ const listCounted = ({ simulate }: Visit) =>
       .flatMap(({ counted }) => counted.map(({ recommendationId }) => recommendationId?.at(-1))),
   );
 
-/** From the workout's page, before the screen and with the band on. */
+/** Follows a workout from its page to its end, with the band on. */
 async function followWorkout(visit: Visit) {
   await beginWorkoutFilm(visit);
   await spend(visit, 30);
@@ -67,7 +67,7 @@ journey('A workout from the hub counts once for the week', CLOSED, async (visit)
   await followWorkout(visit);
   await press(visit, 'Done');
   await press(visit, 'Back');
-  // Home's card says so too.
+  // Home's card also says that the workout is done.
   await app.getByText('Done on Jun 13').last().waitFor();
   await app.getByText('1/3').waitFor();
   await screenshot('the week');
@@ -137,7 +137,7 @@ journey('A change of the plan returns to the one hub', CLOSED, async (visit) => 
   await app.getByText('12 weeks | 4x per week').waitFor();
   await screenshot('the hub');
   expect(await plan.listPlans(visit)).toEqual(['LOSE_FAT ACTIVE']);
-  // The first closes the sheet with the new week.
+  // The first press closes the sheet with the new week.
   await visit.simulate(({ simulatedPhone }) => simulatedPhone.systemBack.press());
   await app.getByRole('heading', { name: 'Week 1' }).waitFor({ state: 'detached' });
   await press(visit, 'Back');

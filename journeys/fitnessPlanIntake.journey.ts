@@ -148,7 +148,7 @@ journey('Another goal ends the old plan when the new one is chosen', PAIRED, asy
   await expect.poll(goal).toBe('LOSE_FAT');
   await change('Change my goal');
   await seePage(visit, titles.bodyScan);
-  // The question has a cross of its own.
+  // The question has its own close button.
   await app.getByRole('dialog').waitFor({ state: 'detached' });
   await press(visit, 'Close');
   await expect.poll(goal).toBe('LOSE_FAT');

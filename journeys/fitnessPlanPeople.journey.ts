@@ -8,14 +8,14 @@ import { openTab, removeBandAndSignOut, seeSignedOutPage } from './steps/session
 import { expect, journey } from './support/journey.mts';
 import type { Visit } from './support/visitPreview.mts';
 
-/** Closed, so that the first start finds what the services hold. */
+/** The application starts closed, so that its first start finds what the services hold. */
 const CLOSED = { paired: true, closed: true };
 const SCAN_PATIENCE_MS = 90_000;
 
 const listReminders = ({ simulate }: Visit) =>
   simulate(({ simulatedPhone }) => simulatedPhone.notifications.pending().map((one) => one.title));
 
-/** A plan to lose fat, made on another phone. It has no target yet. */
+/** Starts with a plan to lose fat that was made on another phone, and has no target yet. */
 async function startWithPlan(visit: Visit) {
   await visit.simulate((simulator) => {
     const { simulatedPhone, simulatedQuestionnaires, simulatedRecommendations } = simulator;

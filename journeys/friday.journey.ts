@@ -1,4 +1,4 @@
-// A bedside device joins somebody who has lived with the band: what it changes beside itself.
+// A bedside device joins somebody who has lived with the band. This shows what else it changes.
 
 import { bringBandBack, takeBandAway } from './steps/band.mts';
 import * as bedside from './steps/bedside.mts';
@@ -27,7 +27,7 @@ import {
 import { expect, journey } from './support/journey.mts';
 import type { Visit } from './support/visitPreview.mts';
 
-/** For what the band and the service need in the morning, on a busy machine. */
+/** How long to wait in the morning for the band and the service, on a busy machine. */
 const MORNING_PATIENCE = { timeout: 60_000 };
 const CLOSED = { paired: true, closed: true };
 const PROGRAM = 'program-seven-hours-of-sleep';
@@ -54,7 +54,7 @@ async function setUpBedsideDevice(visit: Visit) {
   await bedside.turnOnFirstAlarm(visit);
   await finish(visit);
 
-  // The band is still the one on home.
+  // Home still shows the band, and not the new device.
   await app.getByRole('img', { name: 'Battery 80%' }).waitFor();
   await app.getByText('+1', { exact: true }).waitFor();
   await screenshot('home with both');
@@ -65,7 +65,10 @@ async function setUpBedsideDevice(visit: Visit) {
   await screenshot('settings of both');
 }
 
-/** What only the bedside device measures, only the band, and what is told of the former's nights. */
+/**
+ * Checks which readings the sleep page shows: the bedroom's come from the bedside device, the
+ * skin's from the band. Without the band, a note names the bedside device as the source.
+ */
 async function seeMeasured(visit: Visit, measured: { room: boolean; skin: boolean }) {
   const page = sleepPage(visit);
   const count = async () => ({
@@ -85,7 +88,10 @@ async function seeProgramDay(visit: Visit) {
   return asleep;
 }
 
-/** The band was worn, and is out of reach: its night comes after the other's. */
+/**
+ * Spends a night with both devices. The band is out of reach, so its night comes after the bedside
+ * device's.
+ */
 async function sleepWithBoth(visit: Visit) {
   const { app, screenshot } = visit;
   await openTab(visit, 'Home');
@@ -114,7 +120,7 @@ async function sleepWithBoth(visit: Visit) {
   return { firstAsleep, measuredByBand };
 }
 
-/** Hours and minutes, however they are written. */
+/** The hours and minutes in a text, however they are written. */
 const figuresIn = (text: string) => text.match(/\d+/g)?.slice(0, 2);
 
 journey(
@@ -183,7 +189,7 @@ journey('Who replaces the bedside device keeps the band, and home', CLOSED, asyn
   await press(visit, 'Remove and continue');
   await seePage(visit, bedside.titles.side);
 
-  // There is no new one yet after all.
+  // The person decides against a new device.
   await press(visit, 'Back');
   await seePage(visit, titles.device);
   await press(visit, 'Back');

@@ -58,7 +58,7 @@ journey('A workout with the band, from the tab to the carousel', PAIRED, async (
   expect(await readMinutes(visit)).toBe(30);
 
   await press(visit, 'Pause');
-  // Else it may be saved before anybody has looked.
+  // Without this delay, the workout may be saved before anybody has looked.
   await simulate(({ simulatedCloud }) => simulatedCloud.service('healthData').delay(5000));
   await press(visit, 'End workout');
   await app.getByText('Saving your workout…').waitFor();

@@ -13,7 +13,7 @@ import type { Visit } from './support/visitPreview.mts';
 
 const CLOSED = { paired: true, closed: true };
 
-/** Of one of the menu's meals: what comes next has dots of its own. */
+/** Chooses an action for one of the menu's meals. What follows the menu has such buttons, too. */
 async function chooseAction(visit: Visit, index: number, action: string) {
   const menu = visit.app.getByTestId('menu');
   await menu.getByRole('button', { name: 'More options' }).nth(index).click();
@@ -63,7 +63,7 @@ journey("The week's meals are ticked, deleted and put back", CLOSED, async (visi
   expect(await readMenu(visit)).toEqual(left);
 });
 
-/** On a page of recipes, for the day that it was opened for. */
+/** Plans the first recipe of a page, for the day that the page was opened for. */
 async function planFirstRecipe(visit: Visit, ...meals: string[]) {
   await visit.app
     .getByRole('button', { name: / recipe$/ })
@@ -87,7 +87,7 @@ journey('A recipe is planned once for each meal, whatever is lost', CLOSED, asyn
   await app.getByTestId('menu').getByText('Breakfast').waitFor();
 
   await app.getByRole('button', { name: 'Plan a meal' }).last().click();
-  // The phone tries three times for each of both.
+  // The phone tries each of the two requests three times.
   await simulate(({ simulatedCloud }) => simulatedCloud.service('mealPlan').loseAnswer(6));
   await planFirstRecipe(visit, 'Lunch', 'Dinner');
   await app.getByText(/^No answer came/).waitFor();
@@ -126,7 +126,7 @@ journey('Recipes go on the shopping list, and their eggs add up', CLOSED, async 
     MealTypes: ['BREAKFAST'],
   });
   await openMenu(visit);
-  // So that each recipe is on its way while the next one is added.
+  // The delay keeps each recipe on its way while the next one is added.
   await simulate(({ simulatedCloud }) => simulatedCloud.service('shoppingList').delay(500));
   for (const index of [0, 1, 2]) await chooseAction(visit, index, 'Add to shopping list');
   await screenshot('one by one');

@@ -11,7 +11,7 @@ import type { Visit } from './support/visitPreview.mts';
 
 const { seePage } = onboarding;
 
-/** What speaks of days before the band. */
+/** Texts about days before the band, which must not appear. */
 const HISTORY = /Last night|This week|What's new|Weekly report/i;
 
 const pill = ({ app }: Visit) => app.getByRole('button', { name: 'Updates' });
@@ -38,7 +38,7 @@ async function setUp(visit: Visit) {
   await onboarding.wearBand(visit);
 }
 
-/** All that the feed has, from its top to its end. */
+/** Reads the whole feed, from its top to its end. */
 async function readFeed(visit: Visit): Promise<string> {
   const texts = new Set<string>();
   for (let top = 0; top <= 2500; top += 500) {
@@ -54,7 +54,7 @@ async function seeFirstHome(visit: Visit) {
   await onboarding.seeHome(visit, 'Noor');
   await stepsTile(visit).getByText('0', { exact: true }).waitFor();
   await screenshot('first home');
-  // It comes once the service has said that there is no plan.
+  // The card comes once the service has said that there is no plan.
   await scrollToCard(visit, planCard(visit));
   const feed = await readFeed(visit);
   expect(feed).toContain('Take your first body scan'.toUpperCase());
@@ -76,7 +76,7 @@ async function seeHubAndLiveTab(visit: Visit) {
   await session.openTab(visit, 'Home');
 }
 
-/** From its card on home, by the questions, and back home. */
+/** Makes a plan: from its card on home, through the questions, and back home. */
 async function makePlan(visit: Visit) {
   const { app, screenshot, simulate } = visit;
   await scrollToCard(visit, planCard(visit));
@@ -91,13 +91,13 @@ async function makePlan(visit: Visit) {
   await plan.openHub(visit);
   await app.getByText('Welcome to your plan, made for Noor.').waitFor();
   await screenshot('the plan');
-  // The first closes the sheet with the new week.
+  // The first press closes the sheet with the new week.
   await simulate(({ simulatedPhone }) => simulatedPhone.systemBack.press());
   await app.getByRole('heading', { name: 'Week 1' }).waitFor({ state: 'detached' });
   await press(visit, 'Back');
 }
 
-/** Once, in the place of the invitation. */
+/** Checks that home shows the plan once, in place of the invitation. */
 async function seePlanAtHome(visit: Visit) {
   const { app } = visit;
   await scrollFeedTo(visit, 0);

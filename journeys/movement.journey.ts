@@ -59,7 +59,8 @@ journey('A fallen phone, a dead network and a call cost little', PAIRED, async (
   });
   await screenshot('without a network');
 
-  // All is filmed: neither a closed page nor a killed application loses it.
+  // All exercises are filmed, so neither a closed page nor a killed application loses the
+  // assessment.
   await press(visit, 'Close');
   await screenshot('left without a network');
   await restart(visit);

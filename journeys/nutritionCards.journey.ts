@@ -7,7 +7,10 @@ import type { Visit } from './support/visitPreview.mts';
 
 const CAROUSEL = 'nutrition-feed-carousel';
 
-/** The cards that nobody waits for take turns: each pull deals others. */
+/**
+ * Refreshes the feed until it has that card. The optional cards take turns, so each refresh shows
+ * others.
+ */
 async function pullUntilDealt(visit: Visit, key: string) {
   for (let pulls = 0; pulls < 5; pulls += 1) {
     await pullFeed(visit);

@@ -47,7 +47,7 @@ async function setUpPerson(visit: Visit) {
   await steps.enterCode(visit);
 }
 
-/** From the tutorial on, with a stop between bond and link. */
+/** Pairs the band, from the tutorial on, with a stop between bond and link. */
 async function pairBand(visit: Visit) {
   await visit.simulate(({ simulatedPhone }) => void simulatedPhone.band.stopBefore('HasKeys'));
   await steps.readTutorial(visit);
@@ -65,7 +65,7 @@ async function learnToWearIt(visit: Visit) {
   await steps.putBandOn(visit);
   await restartOn(visit, titles.education);
 
-  // The band gets its side of the profile, the service not yet.
+  // The band already has its part of the profile, but the service doesn't.
   await visit.simulate(
     ({ simulatedPhone }) => void simulatedPhone.steps.stopBefore('MutationPutProfile'),
   );
@@ -113,7 +113,7 @@ journey('A new account gets home on Android, stopped on every page', {}, async (
   await restartOn(visit, titles.tutorial);
   await pairBand(visit);
 
-  // Half way through the first of two updates.
+  // The update is stopped halfway through the first of two.
   await visit.simulate(
     ({ simulatedPhone }) => void simulatedPhone.band.stopBefore('InProgress', 5),
   );

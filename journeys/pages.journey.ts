@@ -18,7 +18,7 @@ journey(
           .evaluate((text) => text.getBoundingClientRect().top);
       const atRest = await titleTop();
 
-      // A list learns how long it is while it is scrolled.
+      // A list's length is only known after it was scrolled.
       await expect
         .poll(() => scrollTo(1e6).then(() => app.getByText(lastRow, { exact: true }).count()))
         .toBe(1);

@@ -1,4 +1,4 @@
-// The preview itself, whatever the application shows.
+// These journeys test the preview itself, whatever the application shows.
 
 import type { Page } from 'playwright-core';
 
@@ -20,7 +20,7 @@ journey('The panel acts on the phone', { onboarded: true, width: 320 }, async (v
   await phone.getByText(/^9:0\d$/).waitFor();
   expect(await root.evaluate(() => new Date().toISOString())).toMatch(/^2025-06-14T13:0/);
 
-  // In the background the same run lives on. A restart begins another.
+  // In the background the same run stays alive. A restart begins another.
   await root.evaluate(() => (document.title = 'The first run'));
   await press('To background');
   await phone.getByRole('region', { name: 'Home screen' }).waitFor();
@@ -73,7 +73,7 @@ journey('One press shows somebody with a band, on an afternoon', {}, async (visi
   await app.getByText('Your daily health').waitFor();
   await screenshot('home', { whole: true });
 
-  // A card that comes with a person pushes none away.
+  // A card that appears with a person doesn't move any other.
   expect(await placesOfCards()).toEqual(expect.arrayContaining(before));
 });
 
@@ -151,7 +151,7 @@ journey('The frame gets values of its own', {}, async ({ app }) => {
     name: 'AbortError',
   });
 
-  // This fails when the safe-area library comes to measure in another way.
+  // This fails when the safe-area library changes the way it measures.
   const probe = app.locator("[style*='safe-area-inset-top']").first();
   expect(await probe.evaluate((element) => getComputedStyle(element).padding)).toBe(
     '47px 0px 34px',
@@ -180,7 +180,7 @@ journey('A flight to Auckland', { onboarded: true, closed: true }, async ({ simu
 
   expect(await countDaysWithSteps()).toBe(5);
 
-  // There it is Saturday morning already, for the services too.
+  // In Auckland it is already Saturday morning, for the services too.
   await simulate(({ simulatedPhone }) => simulatedPhone.clock.setTimeZone('Pacific/Auckland'));
   await expect.poll(countDaysWithSteps).toBe(6);
 });

@@ -35,7 +35,7 @@ journey('A program starts once, whatever is lost, until five run', PAIRED, async
   await press(visit, 'Yes');
   await expect.poll(() => countReminders(visit)).toBe(6);
 
-  // Killed once the service has it, before the phone hears so.
+  // The application is killed once the service has the program, but before the phone knows.
   await openProgram(visit, WATER);
   await press(visit, 'Start program');
   await simulate(({ simulatedPhone: { steps } }) => {
@@ -87,7 +87,7 @@ journey("A program's days are answered, whatever is lost", CLOSED, async (visit)
   await press(visit, /^Thursday/);
   await expect.poll(() => answersOf(visit, stairs.id)).toEqual(['ADHERED', 'NO_DATA']);
 
-  // Killed once the service has the answer, before the phone hears so.
+  // The application is killed once the service has the answer, but before the phone knows.
   await simulate(async ({ simulatedPhone: { steps }, simulatedPrograms }) => {
     const [id] = simulatedPrograms
       .programsOf('person-maya')
@@ -103,7 +103,7 @@ journey("A program's days are answered, whatever is lost", CLOSED, async (visit)
   await screenshot('both days are done');
 });
 
-// It asks for half an hour of movement a day.
+// This program asks for half an hour of movement a day.
 journey("The band's walk and one entered by hand count for a program", CLOSED, async (visit) => {
   const { app, openPage, screenshot, simulate } = visit;
   await simulate(({ simulatedApplication, simulatedHealthData, simulatedPhone, ...services }) => {
@@ -113,7 +113,7 @@ journey("The band's walk and one entered by hand count for a program", CLOSED, a
     simulatedApplication.open();
   });
   await openProgram(visit, BAND);
-  // What the first sync brings comes after the program was loaded.
+  // The first sync's records come after the program was loaded.
   await app.getByText(/^20m/).waitFor({ timeout: 60_000 });
   await screenshot('the walk that the band has seen');
 

@@ -30,7 +30,7 @@ journey(
     await screenshot('it is done');
     expect(await listDone(visit)).toEqual(['recipe-greek-salad']);
 
-    // As a card of the catalog opens it.
+    // The recipe opens as it does from a card of the catalog.
     await openPage('LabsDebugPage');
     await press(visit, 'Navigation');
     await press(visit, 'Go to DomainDetailPage (with SleepSingles)');
@@ -66,13 +66,13 @@ journey('Other domains show programs, and hear how a workout went', CLOSED, asyn
   await seeFilmPlay(visit);
   await simulate(({ simulatedPhone: { network, video } }) => {
     video.finish();
-    // Not before: a stream stops without it.
+    // The network goes only now, because a stream stops without it.
     network.goOffline();
   });
   await app.getByRole('dialog').waitFor();
   await screenshot('done without a network');
   await setOnline(visit, true);
-  // Its summary is the service's.
+  // The workout's summary comes from the service, so the phone keeps nothing of it.
   await expect.poll(() => readWorkoutKeys(visit)).toEqual([]);
   await app.getByRole('link', { name: 'View activity details' }).click();
   await app.getByRole('link', { name: 'Disco: first steps' }).waitFor();

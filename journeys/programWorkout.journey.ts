@@ -17,7 +17,7 @@ journey(
 
     await beginWorkoutFilm(visit);
     await spend(visit, 3);
-    // The player notes every five seconds that it goes on.
+    // The note that the player writes every five seconds while it plays.
     const readNote = () =>
       simulate(({ simulatedPhone }) => simulatedPhone.storage.get('liveWorkoutPlaybackHeartbeat'));
     const before = await readNote();

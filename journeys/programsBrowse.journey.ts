@@ -15,13 +15,13 @@ const chooseContent = (visit: Visit, name: string) =>
 const seeFilters = (visit: Visit, text: string) =>
   browsePage(visit).getByTestId('filter-bar-button').getByText(text, { exact: true }).waitFor();
 
-/** Which domain is open, and what of it. */
+/** Checks which domain is open, and which of its parts. */
 async function seePlace(visit: Visit, ...names: string[]) {
   const selected = browsePage(visit).getByRole('tab', { selected: true });
   await expect.poll(() => selected.allInnerTexts()).toEqual(names);
 }
 
-/** Those that are drawn, from the top. */
+/** The cards that are drawn at present, from the top. */
 const drawnCards = (visit: Visit) =>
   browsePage(visit)
     .getByRole('button', { name: / (workout|program|recipe|session)$/ })
@@ -66,7 +66,7 @@ async function scrollDown(visit: Visit, pageCount: number): Promise<string[]> {
   return seen;
 }
 
-/** What was loaded is stored then. */
+/** Leaves the application, which then stores what it has loaded. */
 async function leaveApplication({ simulate }: Visit) {
   await simulate(({ simulatedApplication }) => simulatedApplication.leave());
   const readStoredKeys = () =>

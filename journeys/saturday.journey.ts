@@ -35,7 +35,7 @@ journey('A Saturday without a network and without the band stands once', CLOSED,
   await wakeUpOnSaturday(visit);
   await seeLastNight(visit);
   await seeCount(stepsTile(visit), 1200);
-  // Nobody has opened the list on this phone yet.
+  // Nobody has opened the shopping list on this phone yet.
   await openPage('MyLabsRecipeDetailPage', { contentId: 'recipe-apples-with-seeds' });
   await app.getByRole('button', { name: 'Add to shopping list' }).waitFor();
   await expect

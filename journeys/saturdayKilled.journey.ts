@@ -18,7 +18,9 @@ import type { Visit } from './support/visitPreview.mts';
 
 const CLOSED = { paired: true, closed: true };
 
-/** Killed once the service has it, before the phone hears so. */
+/**
+ * Acts, and kills the application once the service has done that step, but before the phone knows.
+ */
 async function killAfter(
   visit: Visit,
   at: [step: string, nth?: number],
@@ -90,7 +92,7 @@ journey('Whatever is killed on a Saturday stands once in the evening', CLOSED, a
   expect((await readDevice(visit)).alarms).toEqual(['2025-06-15T07:00 ON']);
   expect(await readMenu(visit)).toEqual([...menu, '2025-06-14 SNACK'].toSorted());
   expect(await listRunningPrograms(visit)).toEqual([stairs.id]);
-  // The scan has gone on by itself, and stands with a picture of each side.
+  // The scan has continued by itself, and shows a picture of each side.
   await expect
     .poll(async () => (await listBodyPictures(visit)).filter((name) => name.includes('/kept/')))
     .toHaveLength(4);

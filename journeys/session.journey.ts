@@ -112,7 +112,7 @@ journey('Links open their pages', { paired: true, closed: true }, async (visit) 
   await tapLink(visit, `${LINKS}/gp/r.html?C=spring&U=${toTheFeed}`);
   await seeTab(visit, 'Home');
 
-  // The tab that was left has kept its stack.
+  // The settings tab has kept its stack.
   await openTab(visit, 'Settings');
   await aboutMyBand.waitFor();
 });

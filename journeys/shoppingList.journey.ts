@@ -6,7 +6,7 @@ import { endSession, setOnline } from './steps/session.mts';
 import { expect, journey } from './support/journey.mts';
 import type { Visit } from './support/visitPreview.mts';
 
-/** What the service holds, and how often the phone has written. */
+/** The list's items in the service, and how often the phone has written. */
 const readService = async (visit: Visit) => ({
   items: await readShoppingList(visit),
   writes: await visit.simulate(({ simulatedCloud }) =>
@@ -14,7 +14,7 @@ const readService = async (visit: Visit) => ({
   ),
 });
 
-/** As somebody else does it, by talking to the assistant. */
+/** Adds items as somebody else does, by talking to the assistant. */
 const haveAdded = ({ simulate }: Visit, ...items: string[]) =>
   simulate(({ simulatedShoppingList }, texts) => {
     simulatedShoppingList.assistant.add('person-maya', ...texts);
@@ -52,7 +52,7 @@ const tick = ({ app }: Visit, text: string) =>
 
 async function swipeAway(visit: Visit, text: string) {
   const { mouse } = visit.page;
-  // Right after the list has moved, it takes no touch.
+  // The list takes no touch right after it has moved.
   await row(visit, text).hover();
   const { x = 0, y = 0, width = 0 } = (await row(visit, text).boundingBox()) ?? {};
   await mouse.move(x + width / 2, y + 20);
@@ -63,7 +63,7 @@ async function swipeAway(visit: Visit, text: string) {
   await row(visit, text).waitFor({ state: 'detached' });
 }
 
-/** Tells later whether there was a moment without any item. */
+/** Watches the list. The answer later tells whether it was ever empty. */
 async function watchForEmptiness({ app }: Visit) {
   const body = app.locator('body');
   await body.evaluate((element) => {
@@ -79,7 +79,7 @@ journey('Each change to the shopping list shows at once', { paired: true }, asyn
   await haveAdded(visit, 'Eggs, 5', 'Milk', 'Apples, 3', 'Toothpaste');
   await openList(visit, 'Milk');
   const wasEmpty = await watchForEmptiness(visit);
-  // Slower than anybody looks.
+  // The service answers more slowly than people look.
   await simulate(({ simulatedCloud }) => simulatedCloud.service('shoppingList').delay(500));
 
   await add(visit, 'Bread');
@@ -99,7 +99,7 @@ journey('Each change to the shopping list shows at once', { paired: true }, asyn
     .poll(() => simulate(({ simulatedPhone }) => simulatedPhone.sharing.contents()))
     .toEqual([{ message: 'Shopping list:\n\nEggs, 5\nOat milk\nBread' }]);
 
-  // The service doesn't take this word.
+  // The service refuses a word in this item.
   await press(visit, 'Bread');
   await enter(visit, 'Bread and fireworks', 'Save');
   await app.getByText("The item couldn't be changed. Please try again.").waitFor();
@@ -132,7 +132,7 @@ journey(
     await openList(visit, 'Milk');
     await screenshot('offline, after a restart');
 
-    // Somebody reads a recipe when the network goes.
+    // The network goes while somebody reads a recipe.
     await setOnline(visit, true);
     await openPage('MyLabsRecipeDetailPage', { contentId: 'recipe-apples-with-seeds' });
     await app.getByRole('button', { name: 'Add to shopping list' }).waitFor();
@@ -153,7 +153,7 @@ journey(
       writes: 0,
     });
 
-    // Killed once the service has the bread, before the phone hears so.
+    // The application is killed once the service has the bread, but before the phone knows.
     const isSent = simulate(
       ({ simulatedPhone: { steps } }) => steps.stopAfter('addListItem').reached,
     );
@@ -210,7 +210,10 @@ journey(
   },
 );
 
-/** At the sign-in page. As soon as the code is entered, the services take what the person sends. */
+/**
+ * Signs somebody in from the sign-in page. As soon as the code is entered, the services accept what
+ * the person sends.
+ */
 async function signIn(visit: Visit, name: string) {
   await onboarding.signIn(visit, name);
   await onboarding.choosePerson(visit, name);
@@ -237,7 +240,7 @@ journey(
 
     await signIn(visit, 'Jonas');
     await onboarding.seePage(visit, onboarding.titles.disclaimer);
-    // The rest of onboarding has journeys of its own.
+    // Other journeys cover the rest of onboarding.
     await simulate(({ simulatedPhone: { storage } }) =>
       storage.set('oobe:hasUserCompletedLastOobe', 'TRUE'),
     );

@@ -21,7 +21,7 @@ import {
 import { expect, journey } from './support/journey.mts';
 import type { Visit } from './support/visitPreview.mts';
 
-/** The application waits half a minute for an answer. */
+/** How long to wait for a save, because the application waits half a minute for an answer. */
 const SAVING_PATIENCE_MS = 60_000;
 const CLOSED = { paired: true, closed: true };
 

@@ -6,7 +6,7 @@ import { expect, journey } from './support/journey.mts';
 
 const SMALL = { paired: true, width: 360 } as const;
 
-/** The first page of each domain, for who is new there, and what starts it. */
+/** The first page of each domain for new people, and the button that starts it. */
 const STARTS = [
   ['ActivityFTUELandingPage', 'See my activity'],
   ['AiwDetailsPage', 'Get started'],
@@ -19,7 +19,7 @@ const STARTS = [
   ['VBMLandingPage', 'Set up Voice tone'],
 ] as const;
 
-/** Of the control, without anybody scrolling: 1 is all of it. */
+/** How much of a control is visible without scrolling. 1 is all of it. */
 const shareInSight = (control: Locator) =>
   control.evaluate(
     (element) =>

@@ -1,4 +1,4 @@
-// A phone that every domain has lived on: the week in figures, and then the next person.
+// A phone that has been used with every domain: the week in figures, and then the next person.
 
 import {
   choosePeriod,
@@ -28,7 +28,7 @@ const STEPS = 900;
 const MEALS = { EatingStyle: 'VEGAN', MealTypes: ['DINNER'] } as const;
 const CLOSED = { paired: true, closed: true } as const;
 
-/** A page of each domain: what Maya finds there, and what it says to somebody who has nothing. */
+/** A page of each domain: what it shows to Maya, and what it says to somebody without data. */
 const places: [page: string, hers: RegExp | string, nothing: RegExp | string][] = [
   ['SleepLandingPage', 'Correct times', /^There is no sleep from your band/],
   ['VBCResultPageNavigationWrapper', 'Healthy', 'Take your first body scan'],
@@ -75,7 +75,7 @@ async function live(visit: Visit) {
       simulatedPrograms.addCompleted(maya, 'program-yoga-week');
       simulatedRecommendations.start(maya);
       simulatedMealPlan.plan(maya, meals);
-      // Or a sheet would cover her scan.
+      // Without this, a sheet would cover her scan.
       storage.set('vbcBodyFatRangesSeen', 'true');
       simulatedShoppingList.assistant.add(maya, 'Eggs, 5', 'Milk');
       simulatedHealthData.hideHistory('person-jonas');
@@ -97,7 +97,7 @@ async function lookAround(visit: Visit, whose: 'hers' | 'nothing') {
   }
 }
 
-/** The latest question that each service was asked. */
+/** The latest request to each service, so that later ones can be told apart. */
 const markRequests = ({ simulate }: Visit) =>
   simulate(({ simulatedCloud }) =>
     simulatedCloud.serviceNames.map((name) =>
@@ -105,7 +105,7 @@ const markRequests = ({ simulate }: Visit) =>
     ),
   );
 
-/** Those since then that name Maya, or carry a token of hers. */
+/** Requests since then that name Maya, or carry one of her tokens. */
 const listMayasRequests = ({ simulate }: Visit, marks: readonly string[]) =>
   simulate(
     ({ simulatedCloud }, before) =>
@@ -127,7 +127,7 @@ const listNotices = ({ simulate }: Visit) =>
     ...notifications.shown(),
   ]);
 
-/** What exists nowhere else stays on the phone for its owner. */
+/** Data that exists nowhere else stays on the phone for its owner. */
 const WAITS = /^(onlyCopy|outbox):.*\bperson-maya\b/;
 
 async function comeAsJonas(visit: Visit) {
@@ -147,7 +147,7 @@ async function comeAsJonas(visit: Visit) {
   expect(await listMayasRequests(visit, marks)).toEqual([]);
 }
 
-/** The report's figure of last week: 514 for "514pts". */
+/** The figure of last week in the report: 514 for "514pts". */
 async function readReport({ app }: Visit, domain: 'Sleep' | 'Activity'): Promise<number> {
   const chart = app.getByTestId(`highlightVisualizationChartTestId-${domain}`);
   return Number.parseInt((await chart.innerText()).split('\n').at(-1) ?? '', 10);
@@ -195,13 +195,13 @@ journey('The week is reported, copied, and deleted', CLOSED, async (visit) => {
   await seeSignedOutPage(visit);
   await expect.poll(() => listLeftovers(visit)).toEqual([]);
   const stored = Object.entries(await readStorage(visit)).map((entry) => entry.join(': '));
-  // But for the ids of deleted scans: the cloud may name them for a while.
+  // The ids of deleted scans may stay, because the cloud may name them for a while.
   const left = stored.filter((entry) => /maya/i.test(entry) && !/:bodyScanDeletion:/.test(entry));
   expect(left).toEqual([]);
   await comeAsJonas(visit);
 });
 
-/** A sync of hers is half way when she goes. */
+/** Begins a sync of Maya's, which is still uploading when she signs out. */
 async function leaveUploadBehind(visit: Visit) {
   await openTab(visit, 'Home');
   await seeAllSynced(visit);
@@ -233,7 +233,7 @@ journey('Who signs out leaves nothing to the next person', CLOSED, async (visit)
   await screenshot('signed out');
   await expect.poll(() => listLeftovers(visit)).toEqual([]);
 
-  // What she ticked last waits for her, and goes out in nobody else's name.
+  // The change that Maya made last waits for her, and isn't sent under anybody else's name.
   await simulate(({ simulatedCloud, simulatedPhone }) => {
     simulatedCloud.service('shoppingList').recover();
     simulatedPhone.band.recover('upload');

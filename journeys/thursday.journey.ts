@@ -1,4 +1,4 @@
-// What somebody says, does and eats on one day. Each of it is counted once, where it belongs.
+// What somebody says, does and eats on one day. Everything is counted once, where it belongs.
 
 import { landingPage, openActivityOfToday, readSteps } from './steps/activity.mts';
 import { pull } from './steps/band.mts';
@@ -20,13 +20,13 @@ import { tonePage } from './steps/voiceTone.mts';
 import { expect, journey } from './support/journey.mts';
 import type { Visit } from './support/visitPreview.mts';
 
-/** For what the band and the services need, on a busy machine. */
+/** How long to wait for the band and the services, on a busy machine. */
 const PATIENCE = { timeout: 60_000 };
 const CLOSED = { paired: true, closed: true };
 const PROGRAMS = { classes: 'program-yoga-week', movement: 'program-move-every-day' };
 const PORRIDGE = ['Oats, 1 cup', 'Cinnamon, 1 tsp', 'Blueberries, 150 g'];
 
-/** The band listens in the morning, to somebody who eats no meat and no nuts. */
+/** The morning of somebody who eats no meat and no nuts. The band listens. */
 async function wakeUpOnThursday(visit: Visit) {
   await visit.simulate(({ simulatedHealthData, simulatedPhone, simulatedPrograms }, programs) => {
     const hour = 3600;
@@ -73,7 +73,7 @@ async function talk(visit: Visit) {
 const finishFilm = ({ simulate }: Visit) =>
   simulate(({ simulatedPhone }) => simulatedPhone.video.finish());
 
-/** The program's own class of the day, and one that the other program measures. */
+/** Takes a class of the one program, and another workout that the other program measures. */
 async function train(visit: Visit) {
   const { app, screenshot } = visit;
   await openProgram(visit, PROGRAMS.classes);
@@ -90,7 +90,7 @@ async function train(visit: Visit) {
   await app.getByText('Great work, Maya!').waitFor();
   await pressInSheet(visit, 'Done');
   await app.getByTestId('isNew-tag').getByText('Completed').waitFor();
-  // Without another sync.
+  // The minutes already show without another sync.
   await openProgram(visit, PROGRAMS.movement);
   await app.getByText(/^10m/).waitFor();
   await screenshot('the program that measures');
@@ -98,7 +98,7 @@ async function train(visit: Visit) {
   await press(visit, 'Back');
 }
 
-/** The subjects slide away with the header. */
+/** Opens a subject of the programs. The list of subjects scrolls away with the header. */
 async function openSubject({ app }: Visit, name: string) {
   const page = app.getByTestId('browse-page').getByTestId('page-scroll-view');
   await page.evaluate((element) => element.scrollTo(0, 0));
@@ -149,7 +149,7 @@ async function planBreakfast(visit: Visit) {
   await screenshot('the recipe');
 }
 
-/** From a popular category, while something else comes in between. */
+/** Plans a meal from a popular category, with interruptions. */
 async function planNextTuesday(visit: Visit) {
   const { app, screenshot } = visit;
   const sheet = app.getByRole('dialog');

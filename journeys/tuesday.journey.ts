@@ -16,12 +16,12 @@ import {
 import { expect, journey } from './support/journey.mts';
 import type { Visit } from './support/visitPreview.mts';
 
-/** For what the band and the service need in the morning, on a busy machine. */
+/** How long to wait in the morning for the band and the service, on a busy machine. */
 const MORNING_PATIENCE = { timeout: 60_000 };
 const WORKOUT = 'Shoulder care: first steps';
 const PROGRAMS = { sleep: 'program-seven-hours-of-sleep', movement: 'program-move-every-day' };
 
-/** The plan is of Monday evening. Only the band knows the night after it. */
+/** The morning after the plan was made. Only the band knows the night. */
 const wakeUpOnTuesday = ({ simulate }: Visit) =>
   simulate((simulator, programs) => {
     const { simulatedHealthData, simulatedPhone, simulatedPrograms } = simulator;
@@ -29,7 +29,7 @@ const wakeUpOnTuesday = ({ simulate }: Visit) =>
     simulatedPhone.clock.set('2025-06-16T19:00');
     simulator.simulatedRecommendations.start('person-maya');
     simulatedPhone.clock.set('2025-06-17T07:30');
-    // Without the days since its pairing.
+    // Pairing the band again leaves out the days since its first pairing.
     simulatedPhone.band.pair();
     simulatedPhone.band.recordNight();
     simulatedHealthData.hideHistory('person-maya', { from: '2025-06-16T18:00' });
@@ -40,7 +40,7 @@ const wakeUpOnTuesday = ({ simulate }: Visit) =>
 const sleepTile = ({ app }: Visit, score: RegExp | string) =>
   app.getByRole('button', { name: score, exact: true });
 
-/** "1 h 3 min" is 63. */
+/** Reads the minutes of deep sleep: "1 h 3 min" is 63. */
 async function readDeepMinutes(visit: Visit): Promise<number> {
   const row = await sleepPage(visit)
     .getByRole('button', { name: /^Deep\b/ })
@@ -68,7 +68,7 @@ async function correctTheNight(visit: Visit) {
   await screenshot('corrected');
   await press(visit, 'Back');
 
-  // Nobody pulls, and no sync comes: all that speaks of the night follows it.
+  // Nobody refreshes the page and no sync comes, but everything about the night is updated.
   await sleepTile(visit, /^Sleep, Good, \d+ pts$/).waitFor();
   await findInFeed(visit, `${deep} minutes of deep sleep`);
   await screenshot('the insight');
@@ -117,7 +117,7 @@ async function findItEverywhere(visit: Visit) {
   await screenshot('the plan');
   await press(visit, 'Back');
 
-  // Half an hour, and not a minute twice.
+  // The program counts half an hour, and no minute twice.
   await openProgram(visit, PROGRAMS.movement);
   await app.getByText(/^30m/).waitFor(MORNING_PATIENCE);
   await screenshot('the program of movement');
@@ -127,7 +127,7 @@ async function findItEverywhere(visit: Visit) {
   expect(await listDone(visit)).toEqual(['workout-shoulder-care-beginner']);
 }
 
-/** The plan's card still leads to it. */
+/** Deletes the workout on another phone. The plan's card still leads to it. */
 async function deleteItElsewhere(visit: Visit) {
   const { app, openPage, screenshot, simulate } = visit;
   await simulate(({ simulatedHealthData }) => {

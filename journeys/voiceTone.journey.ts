@@ -41,7 +41,7 @@ journey('Ten conversations reach the record of their person, once', CLOSED, asyn
   await seePage(visit, titles.birthday);
   await press(visit, 'Skip set-up (test builds)');
   await seeHome(visit);
-  // By itself the phone asks again only after a minute.
+  // This repeats the upload at once. By itself, the phone asks again only after a minute.
   await simulate(({ simulatedPhone }) => simulatedPhone.toneUploads.repeat());
   await expect.poll(async () => (await readConversations(visit)).waiting).toBe(0);
   const { onPhone, inService } = await readConversations(visit);
@@ -67,7 +67,8 @@ journey('A conversation is deleted at the second try, and stays away', CLOSED, a
   await setOnline(visit, false);
   await press(visit, 'Delete conversation');
   await press(visit, 'Delete');
-  // Not by its text: a page beneath says the same if it was still loading.
+  // The page is found by its title, because a page beneath may have the same text if it was still
+  // loading.
   await seePage(visit, "You're offline");
   await screenshot('no connection');
 

@@ -1,4 +1,5 @@
-// Services that are slow, silent or out of reach may change when something shows, never what.
+// Services that are slow, silent or out of reach may change when something shows, but never what
+// shows.
 
 import { expect, journey } from './support/journey.mts';
 import type { Visit } from './support/visitPreview.mts';
@@ -20,13 +21,13 @@ const PAGES = [
 
 type Weather = 'slow' | 'refusing' | 'offline' | { silent: string };
 
-/** What a page may lack, and why. */
+/** Texts that a page may lack, and why. */
 const MAY_BE_MISSING = [
-  // They are told once.
+  // These texts only show once.
   /^Your body fat in ranges$/,
   /^Your result now shows/,
   /^Continue$/,
-  // News are the presentation service's own.
+  // The presentation service sends these texts.
   /^What's new$/i,
   /^Recipes for each meal of the day$/,
   /^Browse recipes$/i,
@@ -37,7 +38,9 @@ const TELLS_OF_FAILURE = /couldn't|can't|went wrong|offline/i;
 const SETTLED_MS = 1200;
 const PATIENCE = { timeout: 40_000, interval: 500 };
 
-/** Somebody who has worn the band for weeks, in the middle of a program, a plan and a menu. */
+/**
+ * Sets up somebody who has worn the band for weeks, in the middle of a program, a plan and a menu.
+ */
 async function setUp({ app, panel, simulate }: Visit) {
   await panel.getByRole('button', { name: 'Set up, on an afternoon' }).click();
   await simulate(({ simulatedPhone, ...services }) => {
@@ -83,7 +86,7 @@ async function visitAll(visit: Visit, look: (page: string) => Promise<void>) {
   }
 }
 
-/** What the services are asked, as the steps are named. */
+/** The requests to the services, by the names of their steps. */
 const listRequests = ({ simulate }: Visit) =>
   simulate(({ simulatedPhone }) =>
     simulatedPhone.steps.list().filter((step) => step.split(' ')[0]?.includes('/')),
@@ -136,7 +139,7 @@ for (const [name, weather] of [
         const failures = now.filter(
           (line) => !before.includes(line) && TELLS_OF_FAILURE.test(line),
         );
-        // Without a network a page says so once, above what it shows.
+        // Without a network, a page says so once, above its content.
         return [...missing, ...failures.slice(weather === 'offline' ? 1 : 0)];
       };
       await expect

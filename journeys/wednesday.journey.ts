@@ -1,4 +1,5 @@
-// One camera and one person in front of it, for three domains. What each finds out stands elsewhere too.
+// One camera and one person in front of it, for three domains. The results also appear in other
+// places.
 
 import {
   allowCamera,
@@ -23,7 +24,10 @@ const CLOSED = { paired: true, closed: true };
 const WEIGHT = '140 lb';
 const WORKOUT_PATIENCE = { timeout: 60_000 };
 
-/** A plan to lose fat since Monday, and a program. Nobody has been in front of the camera yet. */
+/**
+ * The morning of somebody with a plan to lose fat since Monday, and a program. They haven't been in
+ * front of the camera yet.
+ */
 async function wakeUpOnWednesday(visit: Visit) {
   await visit.simulate((simulator) => {
     const { simulatedPhone, simulatedPrograms, simulatedRecommendations } = simulator;
@@ -42,7 +46,7 @@ async function wakeUpOnWednesday(visit: Visit) {
   await seeHome(visit);
 }
 
-/** Whoever has filmed leaves the phone as it was. */
+/** Checks that the phone has returned to its normal state after filming. */
 const seePhoneAtRest = ({ simulate }: Visit) =>
   expect
     .poll(() =>
@@ -67,7 +71,7 @@ async function scan(visit: Visit): Promise<string> {
   return bodyPage(visit).getByTestId('scan-body-fat').getByText(/\d/).first().innerText();
 }
 
-/** The weight of today and the permission are known. */
+/** Begins another scan. Today's weight and the permission are already known. */
 async function beginAnotherScan(visit: Visit) {
   await press(visit, 'New body scan');
   await visit.app.getByTestId('vbcTakeNewBodyScan').click();
@@ -78,7 +82,7 @@ async function beginAnotherScan(visit: Visit) {
   await seePhoneAtRest(visit);
 }
 
-/** The scan gives the plan what it lacked, and nobody is asked to take another. */
+/** Sets the plan's target with the figure of the scan. Nobody is asked to take another scan. */
 async function setTarget(visit: Visit, bodyFat: string) {
   const { app, screenshot } = visit;
   await press(visit, 'Back');
@@ -92,7 +96,7 @@ async function setTarget(visit: Visit, bodyFat: string) {
   await plan.seePlan(visit);
   await press(visit, 'See my plan');
   await seePage(visit, 'Fitness Plan');
-  // The welcome to the week.
+  // This closes the welcome to the new week.
   await press(visit, 'Close');
   await app.getByText(/^Target: /).waitFor();
   await screenshot('the plan with its target');
@@ -108,7 +112,7 @@ async function assess(visit: Visit): Promise<string> {
   await seePhoneAtRest(visit);
   await screenshot('the scores');
   const summary = await app.getByText(/Your movement score is \d+/).innerText();
-  // By the page of all assessments.
+  // The way back leads through the page of all assessments.
   for (const title of ['Your results', 'Movement']) {
     await seePage(visit, title);
     await press(visit, 'Back');

@@ -26,7 +26,10 @@ function print({ name, value, goal = '', isOverGoal = false }: Figure) {
   console.log(`${name.padEnd(56)}${value.padEnd(26)}${goal}${mark}`.trimEnd());
 }
 
-/** Else it stores what it has compiled in the middle of some starts, which no phone does. */
+/**
+ * Keeps the browser from storing compiled scripts in the middle of some starts, which no phone
+ * does.
+ */
 const KEEP_NO_COMPILED_SCRIPTS = '--blink-settings=v8CacheOptions=1';
 
 await sayIfBusy();

@@ -34,7 +34,10 @@ async function bundle(platform: 'android' | 'ios') {
   }
 }
 
-/** The compiler's map leads back to the bundle only: joined to the bundler's, to the sources. */
+/**
+ * Joins the two source maps. The compiler's only leads back to the bundle, and the bundler's from
+ * there to the sources.
+ */
 async function compileToBytecode(platform: 'android' | 'ios') {
   const [bundleFile, file] = [bundleFiles[platform], bundleFiles[`${platform} bytecode`]];
   const system = process.platform === 'darwin' ? 'osx-bin' : 'linux64-bin';

@@ -1,5 +1,5 @@
 // npm run check FOLDER [FOLDER…]: formats some folders or files, then checks their types, lint and
-// tests. It holds itself back, so that eight people can run it at once in one checkout.
+// tests. It limits its use of the machine, so that eight people can run it at once in one checkout.
 import { existsSync, statSync } from 'node:fs';
 import { relative, resolve } from 'node:path';
 
@@ -13,7 +13,10 @@ import { exitWith } from './shared/exitWith.mts';
 import { formatFiles } from './shared/formatFiles.mts';
 import { runTool } from './shared/runTool.mts';
 
-/** npm runs a script at the project's root, and notes where the command was typed. */
+/**
+ * Finds a path that was given relative to the folder where the command was typed. npm itself runs
+ * scripts at the project's root.
+ */
 function findInProject(given: string): string {
   const found = [process.env.INIT_CWD ?? projectRoot, projectRoot]
     .map((base) => resolve(base, given))
@@ -23,7 +26,10 @@ function findInProject(given: string): string {
   return path;
 }
 
-/** The slash keeps out folders whose names begin alike; a file brings the tests beside it. */
+/**
+ * The tests to run for a path. The slash excludes folders whose names begin alike; for a file, it's
+ * the tests beside it.
+ */
 function testFilterFor(path: string): string {
   if (statSync(resolve(projectRoot, path)).isDirectory()) return `${path}/`;
   return path.replace(/(\.test)?\.\w+$/, '.test.');
@@ -32,7 +38,8 @@ function testFilterFor(path: string): string {
 const paths = process.argv.slice(2).map(findInProject);
 if (paths.length === 0) exitWith('Name what to check: npm run check FOLDER [FOLDER…]');
 
-// First and alone, so that the others read whole files and name the right lines.
+// Formatting comes first and alone, so that the other checks read whole files and name the right
+// lines.
 const format = await formatFiles(paths);
 
 const [types, lint, tests] = await Promise.all([

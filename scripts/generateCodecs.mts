@@ -30,11 +30,12 @@ async function generate(definition: string) {
   const code = definition.replace(/\.proto$/, '.generated.js');
   const types = definition.replace(/\.proto$/, '.generated.d.ts');
 
-  // A root of its own, or two files' messages of the same name would replace each other.
+  // Each file gets its own root. Otherwise, messages of the same name in two files would replace
+  // each other.
   const form = ['-t', 'static-module', '-w', 'es6', '--es6', '--no-service', '-r', name];
   await run('pbjs', [...form, '-o', code, definition]);
   await run('pbts', ['-o', types, code]);
-  // The comments were for the types, which have them now.
+  // The comments were only needed for the types, which include them now.
   await run('pbjs', [...form, '--no-comments', '-o', code, definition]);
 
   const notice = `// Made from ${name}.proto by \`npm run codecs\`. Change that file, not this one.`;

@@ -12,7 +12,7 @@ import { projectRoot } from '../tooling/browser/resolution.mts';
 import { exitWith } from './shared/exitWith.mts';
 import { retries } from './shared/retries.mts';
 
-/** Asked before the preview is built, which takes a while. */
+/** Checks the journeys' names before the preview is built, which takes a while. */
 async function requireJourneys(names: string[]) {
   const files = (await readdir(join(projectRoot, 'journeys')))
     .filter((file) => file.endsWith('.journey.ts'))
@@ -24,7 +24,7 @@ async function requireJourneys(names: string[]) {
   if (unknown) exitWith(`No file journeys/*.journey.ts is named "${unknown}".`);
 }
 
-/** Vitest sets the exit code. */
+/** Runs the journeys. Vitest sets the exit code. */
 async function takeJourneys(names: string[], previewUrl: string) {
   const vitest = await startVitest('test', names, {
     config: false,
@@ -34,10 +34,10 @@ async function takeJourneys(names: string[], previewUrl: string) {
     reporters: ['verbose'],
     provide: { previewUrl },
     testTimeout: 300_000,
-    // The reporter marks a journey that needed it with "retry x1".
+    // The reporter marks a journey that was repeated with "retry x1".
     retry: retries,
     expect: { poll: { timeout: 30_000 } },
-    // Each has a browser, which wants a core too.
+    // Each journey has a browser, which needs a core too.
     maxWorkers: Math.ceil(availableParallelism() / 2),
   });
   await vitest.close();

@@ -15,7 +15,8 @@ const { succeeded, output } = await runProgram('npm', [
 if (!succeeded) exitWith(output);
 console.log(output);
 
-// An older Node's npm would warn of each package that doesn't run there, and none has to.
+// This removes the Node versions that packages ask for. An older Node's npm would warn of them,
+// though the packages work.
 const file = join(projectRoot, 'package-lock.json');
 const lock: { packages: Record<string, { engines?: object }> } = JSON.parse(
   await readFile(file, 'utf8'),

@@ -1,4 +1,5 @@
-// A screenshot of the application as it stands in the sources. For more than presses, see `tryOut`.
+// Takes a screenshot of the application as it is in the sources. For more than presses, see
+// `tryOut`.
 
 import { existsSync } from 'node:fs';
 import { copyFile, mkdir, rm } from 'node:fs/promises';
@@ -53,7 +54,7 @@ function readArguments() {
     exitWith(`The gallery has no such room: there is no ${roomFile}.`);
   }
 
-  // npm runs a script in the project's root, wherever it was called.
+  // npm runs scripts in the project's root, wherever they were called.
   return {
     ...values,
     params: values.params ? parseParams(values.params) : undefined,
@@ -68,7 +69,7 @@ async function openExistingPage(
   params?: object,
 ) {
   await openPage(name, params);
-  // It waits until the page has come to rest.
+  // The screenshot waits until the page has stopped moving.
   await screenshot('opened');
   const errors = await simulate(({ simulatedPhone }) =>
     simulatedPhone.log.messages({ level: 'error' }),
@@ -98,7 +99,7 @@ try {
   await tryOut(`look ${process.pid}`, start, async (visit) => {
     const { app, screenshot } = visit;
     await app.locator('#application > *').waitFor();
-    // The room's code arrives late, and only its sections show that it has.
+    // The room's code loads late, and only its sections show that it has.
     if (gallery) await app.getByTestId('gallery-page').getByRole('region').first().waitFor();
     else await app.getByTestId('splash-page').waitFor({ state: 'detached' });
     if (onboardingAt) await app.getByTestId('onboarding').getByRole('heading').last().waitFor();
@@ -111,7 +112,7 @@ try {
     }
 
     let taken = await screenshot('look', { whole: withPanel });
-    // What a press has opened, a sheet or a toast, is seen on a phone of the usual length.
+    // Sheets and toasts that a press opens are shown on a phone of the usual length.
     if (gallery && (section || (press.length === 0 && !withPanel))) {
       await lengthenPhone(visit);
       taken = await screenshot('all of it');

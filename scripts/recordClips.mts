@@ -9,9 +9,9 @@ const FILE = new URL('../simulator/cloud/services/mediaHost/recordings.json', im
 const SECONDS = 6;
 
 interface Scene {
-  /** Sky, sun, and three hills from far to near. */
+  /** The colors of the sky, the sun, and three hills from far to near. */
   colors: string[];
-  /** In hertz, one a second. */
+  /** The notes in hertz, one a second. */
   notes: number[];
 }
 
@@ -31,7 +31,7 @@ const scenes: Record<string, Scene> = {
   silent: { colors: ['#FFF3F2', '#FFB957', '#FFCFCF', '#FF7897', '#E31F64'], notes: [] },
 };
 
-/** Runs in the page. Answers the recording in Base64. */
+/** Records a clip in the page. Answers it in Base64. */
 async function record({ colors, notes, seconds }: Scene & { seconds: number }): Promise<string> {
   const canvas = Object.assign(document.createElement('canvas'), { width: 384, height: 216 });
   const pen = canvas.getContext('2d');
@@ -85,7 +85,7 @@ try {
   const recordings: Record<string, string> = {};
   for (const [name, scene] of Object.entries(scenes)) {
     const page = await browser.newPage();
-    // A page makes no sound before it has been touched.
+    // A page can't play sounds before it has been clicked.
     await page.mouse.click(1, 1);
     recordings[name] = await page.evaluate(record, { ...scene, seconds: SECONDS });
     await page.close();

@@ -7,7 +7,10 @@ import { join } from 'node:path';
 
 import { runProgram } from './shared/runTool.mts';
 
-/** By the folder that plays them. Android tells files apart by their letters, digits and "_" alone. */
+/**
+ * Voice prompts by the folder that plays them. Their file names differ in letters, digits and "_",
+ * because Android ignores all else.
+ */
 const prompts: Record<string, Record<string, string>> = {
   'src/body-scan/capture/audio': {
     vbc_hold_this_pose: 'Hold this pose.',
@@ -21,11 +24,11 @@ const prompts: Record<string, Record<string, string>> = {
 
 interface Note {
   hertz: number;
-  /** In seconds. */
+  /** The start in seconds. */
   from: number;
 }
 
-/** Two bells, a fifth apart. */
+/** The chime: two bells, a fifth apart. */
 const CHIME: readonly Note[] = [
   { hertz: 880, from: 0 },
   { hertz: 1320, from: 0.12 },

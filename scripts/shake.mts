@@ -1,5 +1,5 @@
-// npm run shake FILE…: these tests as on a busy machine, to find one that relies on its own speed. It
-// fails here in a minute or two, where it would fail one run in ten.
+// npm run shake FILE…: runs these tests as on a busy machine, to find one that relies on its own
+// speed. It fails here in a minute or two, where it would fail one run in ten.
 
 import { spawn } from 'node:child_process';
 import { once } from 'node:events';

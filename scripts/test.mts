@@ -17,7 +17,7 @@ const [types, lint, format, unused] = await Promise.all([
   runTool('knip', ['--no-progress']),
 ]);
 
-// Not beside the others: tests have time limits, and take every core themselves.
+// The tests run alone, because they have time limits, and use every core themselves.
 console.log('Running the tests…');
 const tests = await runTests(['--maxWorkers=100%', `--retry=${retries}`]);
 

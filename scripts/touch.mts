@@ -1,5 +1,5 @@
-// npm run touch: a first day with the band and an assessment by touch, on the release bundles for both
-// systems.
+// npm run touch: plays a first day with the band and an assessment by touch, on the release bundles
+// for both systems.
 
 import { engineName } from './bundle/engine/engine.mts';
 import { runVisits } from './bundle/engine/runVisits.mts';

@@ -13,7 +13,7 @@ async function shareHeartRate(hand: Hand) {
   );
 }
 
-/** A first assessment, to its scores, without what introduces it. */
+/** Films a first assessment, from the camera to its scores, without the introduction. */
 async function filmMovement(hand: Hand) {
   await hand.press('Health', 'tab');
   await hand.press(/^Movement/);
@@ -23,7 +23,10 @@ async function filmMovement(hand: Hand) {
   await hand.see(/Your movement score is \d+/);
 }
 
-/** Somebody who has worn the band for weeks shares their heart rate, and is filmed as they move. */
+/**
+ * Somebody who has worn the band for weeks shares their heart rate, and films a movement
+ * assessment.
+ */
 export const afternoon: Visit = {
   phone: { paired: true },
   prepare() {

@@ -36,7 +36,10 @@ export async function chooseFrequency(hand: Hand) {
 
 export const seePlan = (hand: Hand) => hand.see(titles.plan);
 
-/** Android asks as soon as there is a plan. On iOS they were allowed with the band. */
+/**
+ * Allows reminders. Android asks as soon as there is a plan. On iOS they were allowed with the
+ * band.
+ */
 export async function allowReminders(hand: Hand) {
   if (!isAndroid()) return;
   const { isPromptOpen, answerPrompt } = simulatedPhone.notifications;
@@ -44,7 +47,7 @@ export async function allowReminders(hand: Hand) {
   answerPrompt(true);
 }
 
-/** A sheet with the new week covers it. */
+/** Opens the plan's page, and closes the sheet with the new week that covers it. */
 export async function openHub(hand: Hand) {
   await hand.press('See my plan');
   await hand.see('Week 1');

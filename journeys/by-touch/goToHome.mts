@@ -3,7 +3,9 @@ import { simulatedPhone } from '#simulator/phone';
 
 import * as onboarding from './onboarding.mts';
 
-/** From the first page through sign-in and onboarding to home, with a band that tells no name. */
+/**
+ * Goes from the first page through sign-in and onboarding to home, with a band that has no name.
+ */
 export const goToHome: Visit = {
   prepare: () => void Object.assign(simulatedPhone.band.accessory, { name: null }),
   async walk(hand) {

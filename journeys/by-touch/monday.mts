@@ -30,7 +30,7 @@ async function seeHubAndLiveTab(hand: Hand) {
   await hand.press('Home', 'tab');
 }
 
-/** From its card on home, by the questions, and back home. */
+/** Makes a plan: from its card on home, through the questions, and back home. */
 async function makePlan(hand: Hand) {
   await hand.touch('Workouts that lead to your goal');
   await plan.readIntroduction(hand);
@@ -43,7 +43,7 @@ async function makePlan(hand: Hand) {
   await hand.press('Back');
 }
 
-/** The first day with the band, as the browser's journey lives it. */
+/** The first day with the band, as in the browser's journey. */
 export const monday: Visit = {
   prepare: preparePhone,
   async walk(hand) {

@@ -23,7 +23,7 @@ export const seeLaunchPage = (hand: Hand) => hand.see('Get to know your health')
 
 export const seeHome = (hand: Hand) => hand.see(greetingOf('Noor'));
 
-/** A screen reader says what has gone wrong, though its focus is on the button. */
+/** Checks that a screen reader announces the missing network, though its focus is on the button. */
 export async function hearThatPhoneIsOffline(hand: Hand) {
   const { network, screenReader } = simulatedPhone;
   network.goOffline();
@@ -77,7 +77,7 @@ export async function enterCode(hand: Hand) {
   await hand.press('Verify');
 }
 
-/** Where it protects the profile in place of an address. */
+/** Sets up a PIN, where it protects the profile instead of an address. */
 export async function setUpPin(hand: Hand) {
   await readPage(hand, "Let's protect your data");
   const { question, answer } = simulatedPhone.pinDialog;
@@ -91,7 +91,9 @@ export const chooseBand = (hand: Hand) => readPage(hand, titles.device, /without
 
 export const readTutorial = (hand: Hand) => readPage(hand, titles.tutorial);
 
-/** Android connects by itself to the one band that is near. On iOS the system asks which. */
+/**
+ * Pairs the band. Android connects by itself to the only one nearby. On iOS the system asks which.
+ */
 async function pairBand(hand: Hand) {
   if (isAndroid()) return;
   const { choice } = simulatedPhone.bluetooth;
@@ -113,7 +115,7 @@ async function readEducation(hand: Hand) {
   }
 }
 
-/** Android takes them for allowed. */
+/** Allows notifications, if the phone asks. Android considers them allowed. */
 async function allowNotifications(hand: Hand) {
   if (isAndroid()) return;
   const { isPromptOpen, answerPrompt } = simulatedPhone.notifications;
@@ -124,7 +126,7 @@ async function allowNotifications(hand: Hand) {
 
 const finish = (hand: Hand) => readPage(hand, titles.end, 'Done');
 
-/** From the band's pairing to the end of onboarding. */
+/** Goes from the band's pairing to the end of onboarding. */
 export async function wearBand(hand: Hand) {
   await pairBand(hand);
   await chooseWrist(hand);

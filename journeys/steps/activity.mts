@@ -6,7 +6,7 @@ import type { Visit } from '../support/visitPreview.mts';
 import { press } from './press.mts';
 import { openTab } from './session.mts';
 
-/** The start and the first sync of a band, on a busy machine. */
+/** How long to wait for the start and the first sync of a band, on a busy machine. */
 const FIRST_SYNC_PATIENCE_MS = 45_000;
 
 export const landingPage = ({ app }: Visit) =>
@@ -32,13 +32,16 @@ export async function readSteps(visit: Visit): Promise<number> {
   return Number(figure.replaceAll(',', ''));
 }
 
-/** From the feed. */
+/** Opens the activity page of today, from the feed. */
 export async function openActivityOfToday(visit: Visit): Promise<void> {
   await visit.app.getByTestId('pinned-activity-score').click();
   await visit.app.getByRole('heading', { name: 'Intensity' }).waitFor();
 }
 
-/** From any tab, while the introduction is due. It ends on the landing page. */
+/**
+ * Reads the introduction to activity from any tab, before the first points. It ends on the landing
+ * page.
+ */
 export async function readActivityIntroduction(visit: Visit): Promise<void> {
   await openTab(visit, 'Health');
   await visit.app.getByTestId('activity-ftue-card').click();
@@ -46,7 +49,7 @@ export async function readActivityIntroduction(visit: Visit): Promise<void> {
   await landingPage(visit).waitFor();
 }
 
-/** `shown` is what the picker says now, such as "Today". */
+/** Chooses a period. `shown` is the picker's present text, such as "Today". */
 export async function choosePeriod(visit: Visit, shown: string, period: 'Day' | 'Week' | 'Month') {
   await press(visit, shown);
   await visit.app.getByText(period, { exact: true }).filter({ visible: true }).click();

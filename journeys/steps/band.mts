@@ -7,7 +7,7 @@ import type { BandStep } from '#simulator/phone';
 import type { Visit } from '../support/visitPreview.mts';
 import { press } from './press.mts';
 
-/** Two batches, for the next sync to bring. */
+/** Records a walk as two batches for the next sync. */
 export const walk = ({ simulate }: Visit, steps: number) =>
   simulate(
     ({ simulatedPhone }, count) => simulatedPhone.band.record({ minutes: 60, steps: count }),
@@ -20,7 +20,7 @@ export const takeBandAway = ({ simulate }: Visit) =>
 export const bringBandBack = ({ simulate }: Visit) =>
   simulate(({ simulatedPhone }) => simulatedPhone.band.enterReach());
 
-/** On the page in front. A pull during a refresh would be ignored. */
+/** Refreshes the page in front. During a refresh, this would be ignored. */
 export const pull = ({ app }: Visit) =>
   app.getByRole('button', { name: 'Refresh' }).and(app.locator('[aria-busy="false"]')).click();
 
@@ -44,7 +44,10 @@ export async function holdSync(
 export const letSyncGoOn = ({ simulate }: Visit) =>
   simulate(({ simulatedPhone }) => simulatedPhone.band.stops()[0]?.goOn());
 
-/** On home: the band is empty, the spinner gone, and no record has reached the service twice. */
+/**
+ * Checks on home that the band is empty, the spinner is gone, and no record has reached the service
+ * twice.
+ */
 export async function seeAllSynced(visit: Visit) {
   const isDone = () =>
     visit.simulate(
@@ -61,7 +64,7 @@ export async function seeAllSynced(visit: Visit) {
   expect(sentAgain).toEqual([]);
 }
 
-/** What the service has got from the band. */
+/** The steps that the service has received from the band. */
 export const countSyncedSteps = ({ simulate }: Visit) =>
   simulate(({ simulatedHealthData }) =>
     simulatedHealthData
@@ -69,7 +72,7 @@ export const countSyncedSteps = ({ simulate }: Visit) =>
       .reduce((sum, { amount }) => sum + Number(amount), 0),
   );
 
-/** From the message that blocks the application. */
+/** Removes the band, from the message that blocks the application. */
 export async function removeBandThatNeedsAttention(visit: Visit) {
   await press(visit, 'Remove band');
   await press(visit, 'Yes, remove it');

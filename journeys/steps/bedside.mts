@@ -5,7 +5,7 @@ import type { Visit } from '../support/visitPreview.mts';
 import { readPage, seePage, titles as onboardingTitles } from './onboarding.mts';
 import { press } from './press.mts';
 
-/** At home. */
+/** The name of the Wi-Fi at home. */
 const WIFI = 'Lindqvist';
 
 export const titles = {
@@ -51,7 +51,7 @@ export const readPassword = ({ simulate }: Visit) =>
 export const typePassword = ({ app }: Visit, password: string) =>
   app.getByRole('textbox', { name: 'Password' }).fill(password);
 
-/** "06:45", also in an alarm's form. */
+/** Picks a time such as "06:45", also in an alarm's form. */
 export async function pickTime(visit: Visit, time: string) {
   await press(visit, /^Set time/);
   await visit.app.getByLabel('Set time', { exact: true }).fill(time);
@@ -67,7 +67,7 @@ export async function chooseWakeUpTime(visit: Visit, time: string) {
 export const turnOnFirstAlarm = (visit: Visit) =>
   readPage(visit, titles.firstAlarm, 'Turn on alarm');
 
-/** The phone lies there meanwhile. */
+/** Moves to that time, while the phone lies untouched. */
 export const sleepUntil = ({ simulate }: Visit, time: string) =>
   simulate(({ simulatedPhone: { appState, clock } }, morning) => {
     appState.set('background');
@@ -75,7 +75,7 @@ export const sleepUntil = ({ simulate }: Visit, time: string) =>
     appState.set('active');
   }, time);
 
-/** What the device itself would say. */
+/** The state that the device itself shows. */
 export const readDevice = ({ simulate }: Visit) =>
   simulate(({ simulatedPhone: { bedside, devices } }) => ({
     devices: devices.list().length,
@@ -86,7 +86,10 @@ export const readDevice = ({ simulate }: Visit) =>
     rang: bedside.rang().map(({ time }) => time),
   }));
 
-/** Searches all that the application draws: its store, its pages' parameters and what they hold. */
+/**
+ * Searches for a secret in all that the application draws: its store, its pages' parameters and
+ * what they hold.
+ */
 export const isInMemory = ({ app }: Visit, secret: string) =>
   app.locator('body').evaluate((body, text) => {
     const isRoot = (key: string) => key.startsWith('__reactContainer$');
@@ -100,10 +103,11 @@ export const isInMemory = ({ app }: Visit, secret: string) =>
     const seen = new Set<unknown>(waiting);
     for (const one of waiting) {
       if (typeof one === 'string' && one.includes(text)) return true;
-      // A node leads to its window, and so to the simulated phone, which knows the password.
+      // Nodes are skipped, because they lead to their window, and so to the simulated phone, which
+      // knows the password.
       if (typeof one !== 'object' || one === null || 'nodeType' in one || 'window' in one) continue;
       const parts = one instanceof Map ? [...one.keys(), ...one.values()] : [];
-      // Some of the libraries' getters throw.
+      // This reads no getters, because some of the libraries' throw.
       const fields = Object.values(Object.getOwnPropertyDescriptors(one));
       for (const part of [...parts, ...fields.map(({ value }): unknown => value)]) {
         if (!seen.has(part)) waiting.push(part);

@@ -4,14 +4,17 @@ import type { Visit } from '../support/visitPreview.mts';
 import { press } from './press.mts';
 import { openTab } from './session.mts';
 
-/** Nobody turns faster, and a busy machine is slow to draw the camera's picture. */
+/**
+ * How long to wait for a scan. People turn slowly, and a busy machine draws the camera's picture
+ * slowly.
+ */
 const SCAN_PATIENCE_MS = 90_000;
 
 export const scanStages = ['aligning', 'detecting', 'countdown', 'turning', 'computing'] as const;
 
 type ScanStage = (typeof scanStages)[number];
 
-/** What the page says at each stage. */
+/** The page's text at each stage. */
 const STAGE_TEXTS: Record<ScanStage, string | RegExp> = {
   aligning: 'Keep it here',
   detecting: /^Step back/,
@@ -23,20 +26,22 @@ const STAGE_TEXTS: Record<ScanStage, string | RegExp> = {
 export const seeScanStage = ({ app }: Visit, stage: ScanStage) =>
   app.getByText(STAGE_TEXTS[stage]).waitFor({ timeout: SCAN_PATIENCE_MS });
 
-/** Longer than a turn, to see that it waits. */
+/**
+ * Sets how long a result takes. 10 seconds are longer than a turn, which shows that the page waits.
+ */
 export const setSecondsToCompute = ({ panel }: Visit, seconds: '1' | '10') =>
   panel.getByLabel('Seconds to compute a result').selectOption(seconds);
 
 export const bodyPage = ({ app }: Visit) =>
   app.getByTestId('body-scan-landing-page').filter({ visible: true });
 
-/** The landing page, with the figure that is its answer. */
+/** Waits for the landing page with the scan's result. */
 export async function seeScanResult(visit: Visit): Promise<void> {
   const figure = bodyPage(visit).getByTestId('scan-body-fat').getByText(/\d/);
   await figure.first().waitFor({ timeout: SCAN_PATIENCE_MS });
 }
 
-/** From the last page before the camera, whose permission the phone asks for once. */
+/** Allows the camera on the last page before it opens. The phone asks only once. */
 export async function allowCamera({ phone }: Visit): Promise<void> {
   await phone.getByRole('button', { name: 'Allow', exact: true }).click();
 }
@@ -48,7 +53,7 @@ export async function readScanTutorial(visit: Visit): Promise<void> {
   }
 }
 
-/** From any tab to the question for the weight, by somebody who has never been scanned. */
+/** Goes from any tab to the question about weight, for a person who has never been scanned. */
 export async function prepareFirstScan(visit: Visit): Promise<void> {
   await openTab(visit, 'Health');
   await visit.app.getByTestId('FirstTimeUserBodyDomainHubCard').click();
@@ -59,14 +64,16 @@ export async function prepareFirstScan(visit: Visit): Promise<void> {
   await visit.app.getByText('Your weight today').waitFor();
 }
 
-/** In the phone's own storage, and in the one where a result is worked out. */
+/** Lists the body's pictures in the phone's storage, and in the one where results are computed. */
 export async function listBodyPictures({ panel, simulate }: Visit): Promise<string[]> {
   const onPhone = await simulate(({ simulatedPhone }) => simulatedPhone.files.paths());
   const inCloud = await panel.getByRole('group', { name: 'Temporary storage' }).innerText();
   return [...onPhone, ...inCloud.split('\n')].filter((name) => /\.(jpg|mp4)/.test(name));
 }
 
-/** The page that a scan was opened from. Whoever went back twice would be on home. */
+/**
+ * Checks that the page is back from which a scan was opened. Going back twice would lead to home.
+ */
 export async function seeHealthTab({ app }: Visit): Promise<void> {
   await app.getByRole('button', { name: 'Close' }).waitFor({ state: 'hidden' });
   await app.getByTestId('bodyDomainIngress').filter({ visible: true }).waitFor();

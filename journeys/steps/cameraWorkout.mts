@@ -3,10 +3,16 @@
 import type { Visit } from '../support/visitPreview.mts';
 import { press } from './press.mts';
 
-/** The trainer's clips play by the clock, and a busy machine is slow to draw them. */
+/**
+ * How long to wait in a workout: the trainer's clips play by the clock, and a busy machine draws
+ * them slowly.
+ */
 const PATIENCE = { timeout: 60_000 };
 
-/** From the workout's page, by somebody who hasn't seen the film about it. It ends by itself. */
+/**
+ * Goes through the introduction from the workout's page, for a person who hasn't seen its film. It
+ * ends by itself.
+ */
 export async function readCameraIntroduction(visit: Visit): Promise<void> {
   await press(visit, 'Get started');
   await press(visit, "Don't show again");
@@ -14,7 +20,10 @@ export async function readCameraIntroduction(visit: Visit): Promise<void> {
   await press(visit, 'Get started');
 }
 
-/** With the camera allowed. Somebody stands before it, and exercises when `doRepetitions` says so. */
+/**
+ * Starts a workout with the camera allowed. A person stands before it, and exercises when
+ * `doRepetitions` says so.
+ */
 export async function startCameraWorkout(visit: Visit): Promise<void> {
   await visit.simulate(({ simulatedPhone }) => {
     simulatedPhone.permissions.set('camera', 'granted');

@@ -1,6 +1,6 @@
 import type { Visit } from '../support/visitPreview.mts';
 
-/** One of the two handles of a night that is being edited. */
+/** Drags one of the two handles of a night that is being edited. */
 export async function dragHandle({ app, page }: Visit, side: 'Start' | 'End', distance: number) {
   const handle = app.getByRole('button', { name: `${side} of sleep` });
   await handle.hover();

@@ -3,7 +3,7 @@ import { expect } from 'vitest';
 
 import type { Visit } from '../support/visitPreview.mts';
 
-/** Less than a screen, so that no card is passed over. */
+/** How far to scroll at once: less than a screen, so that no card is skipped. */
 const SCROLL_STEP = 500;
 
 const scrollViewOf = ({ app }: Visit) =>
@@ -12,7 +12,10 @@ const scrollViewOf = ({ app }: Visit) =>
 export const scrollFeedTo = (visit: Visit, top: number) =>
   scrollViewOf(visit).evaluate((view, y) => (view.scrollTop = y), top);
 
-/** The list draws only what is near the screen. At its end the search starts over. */
+/**
+ * Scrolls the feed until a card is visible. The list draws only what is near the screen. At its
+ * end, the search starts over.
+ */
 export async function scrollToCard(visit: Visit, card: Locator): Promise<void> {
   async function lookFurther() {
     if ((await card.count()) > 0) return true;
@@ -26,7 +29,7 @@ export async function scrollToCard(visit: Visit, card: Locator): Promise<void> {
   await expect.poll(lookFurther, { interval: 250 }).toBe(true);
 }
 
-/** Another tab may have such a button too. */
+/** Home's refresh button. Another tab may have such a button too. */
 const refreshButton = ({ app }: Visit) =>
   app.getByTestId('home-page').getByRole('button', { name: 'Refresh' });
 
@@ -39,7 +42,7 @@ export async function pullFeed(visit: Visit): Promise<void> {
   await waitForRefresh(visit);
 }
 
-/** The keys of the cards, as they are stored for the next start. */
+/** The order of the feed's cards, by their keys, as it is stored for the next start. */
 export const readFeedOrder = ({ simulate }: Visit) =>
   simulate(({ simulatedPhone }): string[] => {
     const stored = simulatedPhone.storage.get('homepage_card_dealer');

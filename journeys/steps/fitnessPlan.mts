@@ -4,7 +4,7 @@ import type { Visit } from '../support/visitPreview.mts';
 import { seePage } from './onboarding.mts';
 import { press } from './press.mts';
 
-/** With what gets ready before it, on a busy machine. */
+/** How long to wait for a new plan and its preparation, on a busy machine. */
 const PLAN_PATIENCE_MS = 60_000;
 
 export const titles = {
@@ -55,23 +55,23 @@ export async function chooseFrequency(visit: Visit, workouts?: RegExp) {
 export const seePlan = ({ app }: Visit) =>
   app.getByRole('heading', { name: titles.plan }).waitFor({ timeout: PLAN_PATIENCE_MS });
 
-/** The phone asks once, as soon as there is a plan. */
+/** Allows reminders. The phone asks once, as soon as there is a plan. */
 export const allowReminders = ({ phone }: Visit) =>
   phone.getByRole('button', { name: 'Allow', exact: true }).click();
 
-/** What the service holds, the latest first: "GAIN_MUSCLE ACTIVE". */
+/** The service's plans, the latest first, such as "GAIN_MUSCLE ACTIVE". */
 export const listPlans = ({ simulate }: Visit) =>
   simulate(({ simulatedRecommendations: { plansOf, statusOf } }) =>
     plansOf('person-maya').map((plan) => `${plan.goal} ${statusOf(plan)}`),
   );
 
-/** It takes the summary's place, in the tab that the intake covered. */
+/** Opens the plan's hub. It replaces the summary, in the tab that the intake covered. */
 export async function openHub(visit: Visit) {
   await press(visit, 'See my plan');
   await seePage(visit, 'Fitness Plan');
   await visit.app.getByRole('tab', { name: 'Home', selected: true }).waitFor();
 }
 
-/** With those that another page covers. */
+/** Counts the hubs in the application, including those that another page covers. */
 export const countHubs = ({ app }: Visit) =>
   app.getByRole('heading', { name: 'Fitness Plan', exact: true, includeHidden: true }).count();

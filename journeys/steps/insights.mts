@@ -1,6 +1,6 @@
 import type { Visit } from '../support/visitPreview.mts';
 
-/** From any of home's tabs, by the hub's row. It opens on sleep. */
+/** Opens the weekly report with the hub's row, from any of home's tabs. It opens on sleep. */
 export async function openWeeklyReport({ app }: Visit): Promise<void> {
   await app.getByRole('tab', { name: 'Health' }).click();
   await app.getByText('Weekly Insights').click();
@@ -26,7 +26,8 @@ export async function findInFeed({ app }: Visit, text: string): Promise<void> {
       () => false,
     );
     if (isDrawn) break;
-    // On a busy machine a card may miss the deal, and wait behind the pill.
+    // On a busy machine, a card may come too late for the first order, and waits behind the button
+    // "Updates".
     await app
       .getByRole('button', { name: 'Updates' })
       .evaluateAll((pills: HTMLElement[]) => pills[0]?.click());

@@ -6,7 +6,10 @@ import type { Visit } from '../support/visitPreview.mts';
 import { press } from './press.mts';
 import { openTab } from './session.mts';
 
-/** The band's last sync, and a service that is tried again. */
+/**
+ * How long to wait for a saved workout: this includes the band's last sync, and repeated requests
+ * to the service.
+ */
 const SAVING_PATIENCE_MS = 90_000;
 
 export async function openLiveWorkout(visit: Visit): Promise<void> {
@@ -14,7 +17,7 @@ export async function openLiveWorkout(visit: Visit): Promise<void> {
   await visit.app.getByRole('button', { name: 'Start workout' }).waitFor();
 }
 
-/** Until its time runs. */
+/** Begins a workout, and waits until its time runs. */
 export async function beginWorkout(visit: Visit): Promise<void> {
   await press(visit, 'Start workout');
   await visit.app.getByText('Get ready...').waitFor();
@@ -27,14 +30,14 @@ export const seeRunning = ({ app }: Visit) =>
 export const seePaused = ({ app }: Visit) =>
   app.getByRole('button', { name: 'Resume', exact: true }).waitFor();
 
-/** In whole minutes. */
+/** The workout's time in whole minutes. */
 export async function readMinutes({ app }: Visit): Promise<number> {
   const parts = (await app.getByRole('timer').innerText()).split(':').map(Number);
   const [minutes = 0, hours = 0] = parts.slice(0, -1).reverse();
   return 60 * hours + minutes;
 }
 
-/** The phone lies in a pocket, while the band measures. */
+/** Trains for that long. The phone lies in a pocket, while the band measures. */
 export async function trainFor(visit: Visit, minutes: number): Promise<void> {
   await visit.simulate(({ simulatedApplication, simulatedPhone }, count) => {
     simulatedApplication.leave();
@@ -44,11 +47,11 @@ export async function trainFor(visit: Visit, minutes: number): Promise<void> {
   }, minutes);
 }
 
-/** On the page of a workout that has just ended. */
+/** Waits until the page of an ended workout says that it is saved. */
 export const seeSaved = ({ app }: Visit) =>
   app.getByText('Saving your workout…').waitFor({ state: 'hidden', timeout: SAVING_PATIENCE_MS });
 
-/** The minutes and pauses of all that the service was sent. */
+/** The minutes and pauses of all workouts that the service was sent. */
 export const readSessions = ({ simulate }: Visit) =>
   simulate(({ simulatedHealthData }) =>
     simulatedHealthData
@@ -60,7 +63,7 @@ export const readSessions = ({ simulate }: Visit) =>
       })),
   );
 
-/** What the phone keeps of any live workout. */
+/** The keys under which the phone stores live workouts. */
 export const readWorkoutKeys = ({ simulate }: Visit) =>
   simulate(({ simulatedPhone }) =>
     Object.keys(simulatedPhone.storage.entries()).filter((key) => key.includes('LIVE_WORK_OUT')),
@@ -73,6 +76,6 @@ export const seeBandProfile = ({ simulate }: Visit, isTraining: boolean) =>
     )
     .toSatisfy((profile: number) => (profile !== 0) === isTraining);
 
-/** All that the band has measured is in the service. */
+/** Waits until all records of the band are in the service. */
 export const seeRecordsArrive = ({ simulate }: Visit) =>
   expect.poll(() => simulate(({ simulatedPhone }) => simulatedPhone.band.batchCount())).toBe(0);

@@ -5,14 +5,22 @@ import { expect } from 'vitest';
 import type { Visit } from '../support/visitPreview.mts';
 import { press } from './press.mts';
 
-/** A film runs in its own time, and a busy machine is slow to draw what comes before it. */
+/**
+ * How long to wait for an exercise. A film runs in its own time, and a busy machine draws the pages
+ * before it slowly.
+ */
 const EXERCISE_PATIENCE_MS = 90_000;
 
-/** There are four. The others would only take longer. */
+/**
+ * Shortens the assessment to two of its four exercises, because the others would only take longer.
+ */
 export const shortenAssessment = ({ simulate }: Visit) =>
   simulate(({ simulatedExerciseCatalog }) => simulatedExerciseCatalog.shortenEvaluation(2));
 
-/** Of a first assessment. Who has allowed the camera before isn't told why it's needed. */
+/**
+ * Reads the tutorial of a first assessment. People who have allowed the camera before aren't told
+ * why it's needed.
+ */
 export async function readMovementTutorial(
   visit: Visit,
   { isCameraAllowed = false } = {},
@@ -33,7 +41,7 @@ export async function readMovementTutorial(
   await press(visit, 'I understand');
 }
 
-/** A first one, for who knows it all and has allowed the camera. */
+/** Opens a first assessment, for a person who knows the tutorial and has allowed the camera. */
 export async function openAssessment(visit: Visit): Promise<void> {
   await visit.simulate(({ simulatedPhone }) => simulatedPhone.permissions.set('camera', 'granted'));
   await visit.openPage('BraskMainPageWrapper', { pageToShow: 'WelcomePage' });
@@ -42,7 +50,7 @@ export async function openAssessment(visit: Visit): Promise<void> {
   await press(visit, 'I understand');
 }
 
-/** By their exercises, in the order in which they were filmed: "0", "1", "1". */
+/** The recordings by their exercises, in the order in which they were filmed: "0", "1", "1". */
 const listTakes = ({ simulate }: Visit) =>
   simulate(({ simulatedMovement }) =>
     simulatedMovement
@@ -50,7 +58,7 @@ const listTakes = ({ simulate }: Visit) =>
       .flatMap(({ takes }) => takes.map(({ exerciseId }) => exerciseId)),
   );
 
-/** The last one begins when the camera does. */
+/** Waits for these recordings. The last one begins when the camera does. */
 export async function seeFilmed(visit: Visit, takes: readonly string[]): Promise<void> {
   await expect.poll(() => listTakes(visit), { timeout: EXERCISE_PATIENCE_MS }).toEqual(takes);
 }
@@ -58,7 +66,7 @@ export async function seeFilmed(visit: Visit, takes: readonly string[]): Promise
 export const seeAllFilmed = ({ app }: Visit) =>
   app.getByText('Well done!').waitFor({ timeout: EXERCISE_PATIENCE_MS });
 
-/** The page with the figure that is its answer. */
+/** Waits for the page with the assessment's score. */
 export async function seeScores({ app }: Visit): Promise<void> {
   await app.getByText(/Your movement score is \d+/).waitFor({ timeout: EXERCISE_PATIENCE_MS });
 }
@@ -71,7 +79,7 @@ export const listAssessments = ({ simulate }: Visit) =>
       .map(({ endedBy, takes }) => [endedBy, takes.filter((take) => take.timesEnded === 1).length]),
   );
 
-/** One that was written twice has "(2×)" behind it. */
+/** The uploaded files. One that was written twice has "(2×)" behind it. */
 export async function listUploads({ panel }: Visit): Promise<string[]> {
   const files = await panel.getByRole('group', { name: 'Uploaded films' }).innerText();
   return files.split('\n').filter((line) => line.includes('/'));

@@ -1,9 +1,11 @@
-// What Maya eats, and where the menu service has it.
+// What Maya eats, and what the menu service has of it.
 
 import type { Visit } from '../support/visitPreview.mts';
 import { press } from './press.mts';
 
-/** On a closed phone: how she eats, as if she had been through the first run. */
+/**
+ * Starts the closed application with her food preferences, as if she had already chosen them there.
+ */
 export const preferMeals = ({ simulate }: Visit, preferences: object) =>
   simulate(({ simulatedApplication, simulatedPhone }, value) => {
     simulatedPhone.storage.set(
@@ -13,7 +15,10 @@ export const preferMeals = ({ simulate }: Visit, preferences: object) =>
     simulatedApplication.open();
   }, preferences);
 
-/** "2025-06-13 LUNCH", with "eaten" behind it for a meal that is ticked, in their order. */
+/**
+ * The planned meals in order, such as "2025-06-13 LUNCH", with "eaten" behind those that are
+ * ticked.
+ */
 export const readMenu = ({ simulate }: Visit) =>
   simulate(({ simulatedMealPlan }) =>
     simulatedMealPlan
@@ -24,7 +29,7 @@ export const readMenu = ({ simulate }: Visit) =>
       .toSorted(),
   );
 
-/** What the service has on the list, the bought things in brackets. */
+/** The items of the service's list. Bought ones are in brackets. */
 export const readShoppingList = ({ simulate }: Visit, person = 'maya') =>
   simulate(
     ({ simulatedShoppingList }, personId) =>
@@ -39,7 +44,7 @@ export async function openMenu({ app, openPage }: Visit) {
   await app.getByRole('heading', { name: 'Friday', exact: true }).waitFor();
 }
 
-/** The way back slides away with the header. */
+/** Leaves the page. Its back button scrolls away with the header, so this scrolls up first. */
 export async function leavePage(visit: Visit) {
   await visit.app
     .getByTestId('page-scroll-view')

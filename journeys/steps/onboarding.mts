@@ -5,7 +5,7 @@ import { greetingOf } from '#simulator/people';
 import type { Visit } from '../support/visitPreview.mts';
 import { press } from './press.mts';
 
-/** For what takes the band a while: a pairing, or two firmware updates. */
+/** How long to wait for the band's slow steps: a pairing, or two firmware updates. */
 const BAND_PATIENCE_MS = 60_000;
 
 export const titles = {
@@ -34,7 +34,7 @@ export const titles = {
 export const seePage = ({ app }: Visit, name: string | RegExp) =>
   app.getByRole('heading', { name, exact: true }).waitFor({ timeout: BAND_PATIENCE_MS });
 
-/** With a name it waits until home greets that person. */
+/** Waits for home. With a name, it also waits for the greeting to that person. */
 export const seeHome = ({ app }: Visit, name?: string) =>
   (name
     ? app.getByRole('heading', { name: greetingOf(name) })
@@ -52,7 +52,10 @@ export async function restart({ app, simulate }: Visit) {
   await app.locator('body:not([data-stopped])').waitFor();
 }
 
-/** Stops the application on that page. It has to come back there, unless another one is named. */
+/**
+ * Stops the application on that page. The next start has to return there, unless another page is
+ * named.
+ */
 export async function restartOn(visit: Visit, title: string | RegExp, comesBackOn = title) {
   await seePage(visit, title);
   await restart(visit);
@@ -70,7 +73,7 @@ async function pick(visit: Visit, title: string, label: string) {
   await press(visit, 'Next');
 }
 
-/** Noor's account is new; Maya and Jonas have a person each. */
+/** Signs in to an account. Noor's is new; Maya's and Jonas's have a person each. */
 export async function signIn(visit: Visit, account = 'Noor') {
   await press(visit, 'Sign in');
   await visit.phone.getByRole('button', { name: account }).click();
@@ -132,7 +135,9 @@ export async function chooseBand(visit: Visit, { hasScreen = false } = {}) {
 
 export const readTutorial = (visit: Visit) => readPage(visit, titles.tutorial);
 
-/** Android connects by itself to the one band that is near. On iOS the system asks which. */
+/**
+ * Pairs the band. Android connects by itself to the only one nearby. On iOS the system asks which.
+ */
 export async function pairBand(visit: Visit, name = 'Orvel Band 1A2B') {
   if (!(await isAndroid(visit))) await visit.phone.getByRole('button', { name }).click();
 }
@@ -142,7 +147,7 @@ export async function confirmOnBand(visit: Visit) {
   await visit.simulate(({ simulatedPhone }) => simulatedPhone.bandWithScreen.confirm());
 }
 
-/** Also waits for a pairing and an update that are still running. */
+/** Chooses the wrist. It also waits for a pairing and an update that are still running. */
 export async function chooseWrist(visit: Visit, name = 'Right wrist') {
   await seePage(visit, titles.wrist);
   await visit.app.getByRole('radio', { name }).click();
@@ -151,7 +156,7 @@ export async function chooseWrist(visit: Visit, name = 'Right wrist') {
 
 export const putBandOn = (visit: Visit) => readPage(visit, titles.fit);
 
-/** For the band without a screen. The other one has `readAboutNightMode`. */
+/** Reads the introduction to the band without a screen. The other one has `readAboutNightMode`. */
 export async function readEducation(visit: Visit) {
   for (const title of [titles.education, 'Keep it paired', 'If it disconnects']) {
     await readPage(visit, title, 'Got it');
@@ -170,7 +175,7 @@ export async function finish(visit: Visit) {
   await seeHome(visit);
 }
 
-/** From the end of the pairing to home, with the band without a screen. */
+/** Goes from the end of the pairing to home, with the band without a screen. */
 export async function wearBand(visit: Visit) {
   await chooseWrist(visit);
   await putBandOn(visit);
@@ -179,8 +184,8 @@ export async function wearBand(visit: Visit) {
 }
 
 /**
- * After somebody has signed out, in the same run of the application: its memory is put to the test
- * too.
+ * Signs in somebody after another person has signed out. The application keeps running, to test
+ * that its memory is cleared too.
  */
 export async function comeNext(visit: Visit, name: string, { hasReadAll = false } = {}) {
   await signIn(visit, name);

@@ -1,4 +1,4 @@
-// Programs that Maya follows, and what she has done once.
+// Programs that Maya follows, and what she has done.
 
 import type { Visit } from '../support/visitPreview.mts';
 import { press } from './press.mts';
@@ -14,17 +14,20 @@ export const openProgram = ({ openPage }: Visit, catalogExperimentId: string) =>
 export const pressInSheet = ({ app }: Visit, name: string) =>
   app.getByRole('dialog').getByRole('button', { name, exact: true }).click();
 
-/** On a program's page, by somebody whom the phone hasn't asked about notices yet. */
+/**
+ * Starts a program from its page, for a person whom the phone hasn't asked about notifications yet.
+ */
 export async function startWithReminder(visit: Visit) {
   await press(visit, 'Start program');
   await visit.app.getByRole('switch', { name: 'Remind me every day' }).click();
   await visit.phone.getByRole('button', { name: 'Allow', exact: true }).click();
   await pressInSheet(visit, 'Start program');
-  // What is pressed under a sheet that still slides away scrolls, and that hides the page's header.
+  // The sheet has to be gone, because a press beneath it would scroll the page, and hide the
+  // header.
   await visit.app.getByRole('dialog').waitFor({ state: 'hidden' });
 }
 
-/** By their content ids, the latest first. */
+/** The running programs by their content ids, the latest first. */
 export const listRunningPrograms = ({ simulate }: Visit) =>
   simulate(({ simulatedPrograms }) =>
     simulatedPrograms
@@ -33,7 +36,7 @@ export const listRunningPrograms = ({ simulate }: Visit) =>
       .map(({ experimentId }) => experimentId),
   );
 
-/** What the service holds of the first two days. */
+/** The service's answers for the first two days of a program. */
 export const answersOf = ({ simulate }: Visit, contentId: string) =>
   simulate(
     ({ simulatedPrograms }, id) =>
@@ -46,7 +49,7 @@ export const answersOf = ({ simulate }: Visit, contentId: string) =>
     contentId,
   );
 
-/** The notices about the stairs that the phone is to show later. */
+/** Counts the planned notifications about the stairs. */
 export const countReminders = ({ simulate }: Visit) =>
   simulate(
     ({ simulatedPhone }, question) =>
@@ -54,17 +57,17 @@ export const countReminders = ({ simulate }: Visit) =>
     stairs.question,
   );
 
-/** From a workout's page, until its film plays. */
+/** Starts a workout from its page, and waits until its film plays. */
 export async function beginWorkoutFilm(visit: Visit) {
   await press(visit, 'Get started');
   await visit.app.getByRole('button', { name: 'Pause', exact: true }).waitFor();
 }
 
-/** In front of the phone, with the band on. */
+/** Spends that many minutes in front of the phone, with the band on. */
 export const spend = ({ simulate }: Visit, minutes: number, heartRate = 150) =>
   simulate(
     ({ simulatedPhone: { band, clock } }, spent) => {
-      // The band's last record ends a second ago.
+      // The band's last record ends shortly before now.
       clock.jump(spent.minutes * 60_000 + 5000);
       band.record(spent);
     },

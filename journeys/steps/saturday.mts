@@ -3,7 +3,10 @@
 import type { Visit } from '../support/visitPreview.mts';
 import { preferMeals } from './nutrition.mts';
 
-/** The band has Friday night. A plan, a menu and the bedside device are there already. */
+/**
+ * The morning after Friday night, which the band has recorded. There already are a plan, a menu and
+ * the bedside device.
+ */
 export async function wakeUpOnSaturday(visit: Visit) {
   await visit.simulate(({ simulatedPhone, ...services }) => {
     simulatedPhone.clock.set('2025-06-14T08:30');

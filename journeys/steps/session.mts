@@ -4,7 +4,10 @@ import type { Visit } from '../support/visitPreview.mts';
 import { seeHome, seePage, signIn } from './onboarding.mts';
 import { press } from './press.mts';
 
-/** What is the phone's and no account's: its use, its notifications, what it has explained. */
+/**
+ * Keys that belong to the phone and not to an account: its use, its notifications, what it has
+ * explained.
+ */
 const KEPT_AFTER_SIGN_OUT = [
   /^RivuzePlatform-/,
   /^authentication:hasUserSignedInBefore$/,
@@ -14,15 +17,15 @@ const KEPT_AFTER_SIGN_OUT = [
   /^device_oobe_information$/,
   /^(OOBEDisclaimerAccepted|OobePairingTutorialSeen|HAS_VISITED_CONNECTIVITY_EDUCATION_WORKFLOW)$/,
   /^(oobe:shouldRestoreProfilePrimerPage|OobeOtaNumberOfHopsDone)$/,
-  // A deletion keeps that person's insights away for a day, also when they sign in again.
+  // A deletion hides that person's insights for a day, even if they sign in again.
   /^insightsClearTimestamp:/,
-  // What a band still holds from before a deletion of all data isn't sent.
+  // Records on a band from before a deletion of all data aren't sent.
   /^lastDeletion:/,
-  // What it held before it was let go is sent from the phone.
+  // Records from before a band was removed are still sent by the phone.
   /^bandLetGoAt$/,
-  // What exists nowhere else waits for its owner.
+  // Data that exists nowhere else stays on the phone for its owner.
   /^(onlyCopy|outbox):/,
-  // The phone's pipeline still tells of the syncs before it.
+  // The phone's pipeline still reports the earlier syncs.
   /^last_sync_person_since_key$/,
 ];
 const SWITCHED_OFF = /^(false|FALSE|NotSkipped)$/;
@@ -39,7 +42,7 @@ export const seeTab = ({ app }: Visit, name: string) =>
 export const setOnline = ({ panel }: Visit, isOnline: boolean) =>
   panel.getByRole('switch', { name: 'Online' }).setChecked(isOnline);
 
-/** Before the person. A page beneath says the same if it was still loading. */
+/** Waits for the offline page in front. A page beneath may say the same if it was still loading. */
 export const seeOffline = ({ app }: Visit) =>
   app
     .getByText(/^You're offline/)
@@ -47,13 +50,13 @@ export const seeOffline = ({ app }: Visit) =>
     .first()
     .waitFor();
 
-/** On a phone that has been through onboarding. */
+/** Signs in on a phone where onboarding is finished. */
 export async function signInToHome(visit: Visit, account = 'Maya') {
   await signIn(visit, account);
   await seeHome(visit);
 }
 
-/** From any tab. Removing one's only device is the way out. */
+/** Signs out from any tab, by removing the only device. */
 export async function removeBandAndSignOut(visit: Visit) {
   await openTab(visit, 'Settings');
   await press(visit, /^Orvel Band/);
@@ -61,17 +64,17 @@ export async function removeBandAndSignOut(visit: Visit) {
   await visit.app.getByRole('dialog').getByRole('button', { name: 'Remove and sign out' }).click();
 }
 
-/** As the service does after a change of password. */
+/** Ends the session, as the service does after a change of password. */
 export async function endSession(visit: Visit) {
   await visit.simulate(({ simulatedPhone }) => simulatedPhone.authentication.endSession());
   await seeSignedOutPage(visit);
 }
 
-/** It starts the application if that is closed. */
+/** Taps a link. This starts the application if it is closed. */
 export const tapLink = ({ simulate }: Visit, url: string) =>
   simulate(({ simulatedApplication }, link) => simulatedApplication.openLink(link), url);
 
-/** What the update service answers from now on. */
+/** Sets what the update service answers from now on. */
 export const offerUpdate = ({ panel }: Visit, status: 'OPTIONAL_UPDATE' | 'REQUIRED_UPDATE') =>
   panel.getByLabel('This build').selectOption(status);
 
@@ -81,7 +84,7 @@ export const updateQuestion = ({ phone }: Visit, name: 'Update available' | 'Upd
 export const readStorage = ({ simulate }: Visit) =>
   simulate(({ simulatedPhone }) => simulatedPhone.storage.entries());
 
-/** What a sign-out has left on the phone, and shouldn't have. */
+/** Data that stays on the phone after a sign-out, but shouldn't. */
 export const listLeftovers = async (visit: Visit) =>
   Object.entries(await readStorage(visit)).filter(
     ([key, value]) =>

@@ -1,4 +1,4 @@
-// What a person does in the settings. The steps of the last part start on any tab's first page,
+// What people do in the settings. The steps of the last part start on the first page of any tab,
 // wait for their result, and end on the first page of the settings.
 
 import type { Visit } from '../support/visitPreview.mts';
@@ -39,7 +39,7 @@ export const switchAtRest = ({ app }: Visit, name: string, checked: boolean) =>
 
 export const heightRow = ({ app }: Visit) => app.getByTestId('settings_profile_cell_height');
 
-/** On the profile page. */
+/** Picks a height on the profile page. */
 export async function pickHeight(visit: Visit, label: string) {
   await heightRow(visit).click();
   await visit.app.getByRole('dialog').locator('select').selectOption({ label });
@@ -58,7 +58,9 @@ export async function submitMobileNumber({ app }: Visit, number: string) {
   await app.getByTestId('submit-claim-button').click();
 }
 
-/** For a person who has an e-mail address: the first code goes there. */
+/**
+ * Sends a code to a new number, for a person with an e-mail address. The first code goes to that.
+ */
 export async function sendCodeTo(visit: Visit, number: string) {
   await submitMobileNumber(visit, number);
   await press(visit, 'Yes, send code');
@@ -79,7 +81,7 @@ export async function submitCode(visit: Visit, code?: string) {
 export const seeMobileNumber = ({ app }: Visit, number: string) =>
   app.getByTestId('mobile-cell').getByText(`+1 ${number}`).waitFor();
 
-/** Up to the page that asks once more. */
+/** Opens a deletion, up to the page that asks for confirmation. */
 export async function openDeletionOf(visit: Visit, scope: keyof typeof deletions) {
   await openSetting(visit, 'healthData');
   await press(visit, `Delete ${scope}`);
@@ -92,9 +94,9 @@ export async function confirmDeletionOf(visit: Visit, scope: keyof typeof deleti
   await visit.screenshot('deleted');
 }
 
-// From start to end.
+// The following steps start on any tab, and end in the settings.
 
-/** The phone has to allow notifications already. */
+/** Switches a notification. The phone has to allow notifications already. */
 export async function switchNotification(visit: Visit, name: string, isOn: boolean) {
   await openSetting(visit, 'notifications');
   await switchAtRest(visit, name, !isOn).click();
@@ -103,7 +105,10 @@ export async function switchNotification(visit: Visit, name: string, isOn: boole
   await leave(visit, 'Notifications');
 }
 
-/** Goes one page back on the way. The logs go up under the survey's session id. */
+/**
+ * Asks for help, and goes one page back on the way. The logs are uploaded under the survey's
+ * session id.
+ */
 export async function askForHelp(visit: Visit, message = 'My band blinks.') {
   const surveyPage = (title: string) => visit.app.getByTitle(title).contentFrame();
   const field = surveyPage('Your message').getByLabel('What happened?');
@@ -139,7 +144,10 @@ export async function changeHeight(visit: Visit, label: string) {
   await leave(visit, 'Profile');
 }
 
-/** For a person who is verified by code: one with a PIN is asked for that first. */
+/**
+ * Requests the personal data, for a person who is verified by code. One with a PIN is asked for
+ * that first.
+ */
 export async function askForPersonalData(visit: Visit) {
   await openSetting(visit, 'healthData');
   await visit.app.getByText('Download your data').waitFor();

@@ -9,9 +9,12 @@ import { press } from './press.mts';
 import { openTab } from './session.mts';
 
 const SLEEP_CARD_KEY = 'pct://sleep/sleepCard';
-/** The start of a phone whose band syncs, on a busy machine. */
+/** How long to wait for the start of a phone whose band syncs, on a busy machine. */
 const START_PATIENCE_MS = 60_000;
-/** Of the service, of the application's next question, and of the answer's drawing. */
+/**
+ * How long to wait for a computed night: this includes the service, the application's next request,
+ * and drawing the answer.
+ */
 const COMPUTING_PATIENCE_MS = 60_000;
 
 export const sleepCard = ({ app }: Visit) =>
@@ -22,7 +25,7 @@ export const hubCard = ({ app }: Visit) => app.getByTestId('hub-carousel').getBy
 export const sleepPage = ({ app }: Visit) =>
   app.getByTestId('sleep-landing-page').filter({ visible: true });
 
-/** The morning after a night that only the band knows. The nights before it are known. */
+/** The morning after a night that only the band knows. The service knows the nights before it. */
 export const wakeUp = ({ simulate }: Visit, knownUntil = '2025-06-12T18:00') =>
   simulate(({ simulatedPhone, simulatedHealthData }, from) => {
     simulatedPhone.clock.set('2025-06-13T07:30');
@@ -33,14 +36,17 @@ export const wakeUp = ({ simulate }: Visit, knownUntil = '2025-06-12T18:00') =>
 export const setComputing = ({ panel }: Visit, isOn: boolean) =>
   panel.getByRole('switch', { name: 'Computes nights' }).setChecked(isOn);
 
-/** What the panel says of a day, such as "Fri 13". */
+/** Waits for the panel's status of a day, such as "Fri 13". */
 export const seeInPanel = ({ panel }: Visit, day: string, state: RegExp) =>
   panel
     .getByRole('region', { name: 'Sleep', exact: true })
     .getByText(new RegExp(`^${day}: .*${state.source}`))
     .waitFor({ timeout: START_PATIENCE_MS });
 
-/** Pulls first: new cards are held back from somebody who has scrolled. */
+/**
+ * Refreshes the feed and shows the sleep card. Without a refresh, new cards are held back from a
+ * person who has scrolled.
+ */
 export async function showSleepCard(visit: Visit): Promise<void> {
   await waitForRefresh(visit);
   await pullFeed(visit);
@@ -54,7 +60,7 @@ export async function openSleepOfToday(visit: Visit): Promise<void> {
   await sleepPage(visit).waitFor();
 }
 
-/** Of the landing page's night, or of its nights on average: "6 h 35 min". */
+/** The time asleep on the landing page, for a night or for several on average: "6 h 35 min". */
 export async function readTimeAsleep(visit: Visit): Promise<string> {
   const figure = sleepPage(visit).getByTestId('time-asleep-lockup');
   await figure.getByText(/\d/).first().waitFor({ timeout: COMPUTING_PATIENCE_MS });
@@ -71,7 +77,7 @@ export async function seeHub(visit: Visit): Promise<void> {
   await hubCard(visit).scrollIntoViewIfNeeded();
 }
 
-/** No spinner stays. */
+/** Waits until no spinner is left. */
 export const seeNothingInProcess = ({ app }: Visit) =>
   expect
     .poll(
@@ -86,7 +92,7 @@ export const seeNothingInProcess = ({ app }: Visit) =>
     )
     .toBe(0);
 
-/** Cuts off about an hour at each end. */
+/** Shortens the night by about an hour at each end. */
 export async function shortenNight(visit: Visit): Promise<void> {
   await press(visit, 'Correct times');
   await dragHandle(visit, 'Start', 40);

@@ -5,7 +5,7 @@ import { expect } from 'vitest';
 import type { Visit } from '../support/visitPreview.mts';
 import { pull } from './band.mts';
 
-/** The start of a phone whose band syncs, on a busy machine. */
+/** How long to wait for the start of a phone whose band syncs, on a busy machine. */
 const START_PATIENCE_MS = 60_000;
 
 const LIST_CELL = /^vbm-conversation-list-cell-\d+-content$/;
@@ -13,14 +13,17 @@ const LIST_CELL = /^vbm-conversation-list-cell-\d+-content$/;
 export const tonePage = ({ app }: Visit) =>
   app.getByTestId('vbm-landing-page-scrolling-child-page').filter({ visible: true });
 
-/** For a closed application. Band and phone know the voice, and the band listens all day. */
+/**
+ * Enrolls Maya's voice while the application is closed. The phone and the band know it, and the
+ * band listens all day.
+ */
 export const startEnrolled = ({ simulate }: Visit) =>
   simulate(({ simulatedApplication, simulatedPhone }) => {
     simulatedPhone.voice.enrol({ isAllDay: true });
     simulatedApplication.open();
   });
 
-/** So many conversations of a minute each, which are analysed and wait for the network. */
+/** Has that many conversations of a minute each. They are analyzed, and wait for the network. */
 export async function talkOffline(visit: Visit, conversations: number): Promise<void> {
   await visit.simulate(({ simulatedPhone: { band, clock, network } }, count) => {
     network.goOffline();
@@ -33,7 +36,10 @@ export async function talkOffline(visit: Visit, conversations: number): Promise<
   await expect.poll(async () => (await readConversations(visit)).waiting).toBe(conversations);
 }
 
-/** The ids on the phone and in the service, in order, and how many uploads wait. */
+/**
+ * The ids of the conversations on the phone and in the service, in order, and how many uploads
+ * wait.
+ */
 export const readConversations = ({ simulate }: Visit) =>
   simulate(({ simulatedHealthData, simulatedPhone: { toneUploads, voice } }) => ({
     onPhone: voice
@@ -52,5 +58,5 @@ export async function openTonePage(visit: Visit): Promise<void> {
   await tonePage(visit).waitFor({ timeout: START_PATIENCE_MS });
 }
 
-/** On the landing page, those with a result. */
+/** The conversations on the landing page that have a result. */
 export const listedConversations = (visit: Visit) => tonePage(visit).getByTestId(LIST_CELL);

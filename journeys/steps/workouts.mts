@@ -3,7 +3,7 @@ import type { Visit } from '../support/visitPreview.mts';
 export const press = ({ app }: Visit, name: string | RegExp) =>
   app.getByRole('button', { name, exact: true }).last().click();
 
-/** From the activity page, by its header. */
+/** Opens the workout form with the activity page's header. */
 export const openWorkoutForm = (visit: Visit) => press(visit, 'Add workout');
 
 export const saveWorkout = ({ app }: Visit) => app.getByTestId('new_activity_add_button').click();
@@ -13,20 +13,20 @@ export async function chooseWorkoutType({ app }: Visit, name: string): Promise<v
   await app.getByRole('radio', { name, exact: true }).click();
 }
 
-/** On the 24-hour clock: "09:30". */
+/** Enters a start on the 24-hour clock, such as "09:30". */
 export async function enterWorkoutStart(visit: Visit, time: string): Promise<void> {
   await visit.app.getByTestId('activity_time').click();
   await visit.app.getByLabel('Time', { exact: true }).fill(time);
   await press(visit, 'OK');
 }
 
-/** From any of home's tabs. */
+/** Opens the page of the weekly goal, from any of home's tabs. */
 export async function openGoalPage({ app }: Visit): Promise<void> {
   await app.getByRole('tab', { name: 'Settings' }).click();
   await app.getByRole('button', { name: /^Activity goal/ }).click();
 }
 
-/** On the goal page. Without points it resets the goal. */
+/** Changes the weekly goal on its page. Without points, it resets the goal. */
 export async function changeWeeklyGoal(visit: Visit, points?: number): Promise<void> {
   await press(visit, /^Weekly goal, \d+ points/);
   if (points) await visit.app.getByTestId('PickerComponent').selectOption(String(points));

@@ -14,7 +14,7 @@ declare module 'vitest' {
 }
 
 interface JourneyOptions extends VisitOptions {
-  /** For one that needs longer than the five minutes that each has. */
+  /** The time limit. Only needed for a journey that takes longer than the default five minutes. */
   limitMs?: number;
 }
 

@@ -14,7 +14,7 @@ import { type Steps, type VisitOptions, visitPreview } from './visitPreview.mts'
  *     });
  */
 export async function tryOut(name: string, options: VisitOptions, steps: Steps): Promise<void> {
-  // Unwatched: a file that somebody saves meanwhile must not reload the page.
+  // The preview isn't watched: a file that somebody saves meanwhile must not reload the page.
   // `watch: null` wouldn't do, as a null is lost when these options are merged with the file's.
   const { url, close } = await serveLivePreview({ watch: { ignored: () => true } });
   try {

@@ -8,23 +8,34 @@ import { watchForProblems } from './watchForProblems.mts';
 
 /** Every visit begins on the Friday that the tests begin on. The clock runs on from there. */
 const START = '2025-06-13T15:00';
-/** High enough to show the largest phone at its full size. */
+/** The size of the browser's window. It shows the largest phone at its full size. */
 const WINDOW = { width: 1280, height: 1000 };
 const PATIENCE_MS = 30_000;
 
 export interface VisitOptions {
   width?: 320 | 360 | 390 | 430;
-  /** As the first account, Maya. */
+  /** Whether to start signed in as the first account, Maya. */
   signedIn?: boolean;
-  /** Signed in, with onboarding finished: the application starts on home. */
+  /** Whether to start signed in with onboarding finished, so on home. */
   onboarded?: boolean;
-  /** With the band paired, connected and stored, and onboarded unless that is ruled out. */
+  /**
+   * Whether to start with the band paired, connected and stored. That also finishes onboarding,
+   * unless `onboarded` is false.
+   */
   paired?: boolean;
-  /** Signed in, at this step of a first onboarding: see `simulator/phone/startOnboardingAt.ts`. */
+  /**
+   * The step of a first onboarding to start at, signed in: see
+   * `simulator/phone/startOnboardingAt.ts`.
+   */
   onboardingAt?: string;
-  /** Leaves the application closed, so that the phone can be prepared for its first start. */
+  /**
+   * Whether to leave the application closed, so that the phone can be prepared for its first start.
+   */
   closed?: boolean;
-  /** Runs the gallery in place of the application: a room's name, or "" for the list of rooms. */
+  /**
+   * Runs the gallery instead of the application. This is a room's name, or "" for the list of
+   * rooms.
+   */
   gallery?: string;
   /** Starts with the lite look. */
   lite?: boolean;
@@ -32,13 +43,13 @@ export interface VisitOptions {
 
 export interface Visit {
   page: Page;
-  /** The application. */
+  /** The application's frame. */
   app: FrameLocator;
-  /** What the phone itself shows: status bar, home screen, its own pages. */
+  /** The phone's own parts: status bar, home screen, system pages. */
   phone: Locator;
   panel: Locator;
   /**
-   * Runs the function in the page. It sees no variable from outside: hand it what it needs as
+   * Runs the function in the page. It can't use variables from outside: pass what it needs as
    * `input`. Input and result are copied.
    */
   simulate: <Result, Input = undefined>(
@@ -52,7 +63,10 @@ export interface Visit {
 
 export type Steps = (visit: Visit) => Promise<void>;
 
-/** Steps that fail leave what they still wait for: only their own failure counts. */
+/**
+ * Ignores the errors of a step that nobody waits for any more, because a failed journey leaves such
+ * steps behind.
+ */
 function mayBeLeft<Result>(answer: Promise<Result>): Promise<Result> {
   answer.catch(() => {});
   return answer;
@@ -90,7 +104,7 @@ async function preparePhone({ page, simulate }: Visit, url: string, options: Vis
     gallery,
   } = options;
   const address = `?width=${width}${gallery === undefined ? '' : `&gallery=${gallery}`}`;
-  // tsx wraps the functions inside a function in this helper, which has to be in the page too.
+  // tsx adds this helper to functions within a function, so the page needs it too.
   await page.addInitScript('globalThis.__name = (value) => value');
   // The first load from a dev server waits for the libraries to be bundled.
   await page.goto(`${url}?closed&width=${width}`, { timeout: 2 * PATIENCE_MS });

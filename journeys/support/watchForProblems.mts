@@ -5,10 +5,10 @@ function leavesThisMachine(url: string): boolean {
   return /^(http|ws)s?:$/.test(protocol) && hostname !== '127.0.0.1';
 }
 
-/** Rejects at the first thing that no journey may meet. Logged errors are only passed on. */
+/** Rejects at the first problem that no journey may have. Logged errors are only passed on. */
 export function watchForProblems(page: Page): Promise<never> {
   page.on('console', (message) => {
-    // The web view's frame refuses every script, those of the journeys too.
+    // The web view's frame refuses every script, including those of the journeys.
     if (message.text().startsWith("Blocked script execution in 'about:srcdoc'")) return;
     if (message.type() === 'error') console.error(`The page logged: ${message.text()}`);
   });

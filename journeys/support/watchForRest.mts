@@ -5,7 +5,7 @@ import type { Page, Request } from 'playwright-core';
 const REST = { quietMs: 250, limitMs: 3000 };
 const MOST_ROUNDS = 20;
 
-/** Runs in a window: waits until nothing there moves any more, or for the limit. */
+/** Runs in a window, and waits until nothing there moves any more, or for the limit. */
 async function comeToRest({ quietMs, limitMs }: typeof REST) {
   await new Promise((resolve) => {
     setTimeout(resolve, limitMs);
@@ -32,7 +32,7 @@ export function watchForRest(page: Page): () => Promise<void> {
       const wasLoading = loading.size > 0;
       // A web view's page runs no scripts, so no timer would ever end the wait there.
       const frames = page.frames().filter((frame) => frame.url() !== 'about:srcdoc');
-      // A frame may go away meanwhile, as when the application is killed.
+      // A frame may disappear meanwhile, as when the application is killed.
       await Promise.race([
         Promise.allSettled(frames.map((frame) => frame.evaluate(comeToRest, REST))),
         // In the background the application's window has no timers.

@@ -2,7 +2,10 @@ import type { Browser } from 'playwright-core';
 
 import type { RunningPreview } from './withPreview.mts';
 
-/** One line of the table. Times are told as ratios within one run: machines differ, ratios little. */
+/**
+ * One line of the table. Times are given as ratios within one run, because these hardly differ
+ * between machines.
+ */
 export interface Figure {
   name: string;
   value: string;

@@ -12,7 +12,7 @@ function readTimes() {
   return { idle, all };
 }
 
-/** To be called while the bench itself rests. */
+/** Warns if other programs use the machine. Call it while the bench itself is idle. */
 export async function sayIfBusy(): Promise<void> {
   const before = readTimes();
   await wait(SAMPLE_MS);

@@ -4,18 +4,24 @@ import { onPage, waitFor } from './onPage.mts';
 import { slowDown } from './slowDown.mts';
 
 export interface DailyStart {
-  /** Until the tiles' figures and the first card show, since the phone's frame began to load. */
+  /**
+   * The time from the start of the phone's frame until the tiles' figures and the first card show.
+   */
   milliseconds: number;
-  /** Those that had left by then, in their order. */
+  /** The requests that were sent until then, in order. */
   requests: string[];
-  /** Until who comes back a day later sees that day's figures, while the band is being read. */
+  /**
+   * How long a person who comes back a day later waits for that day's figures, while the band is
+   * being read.
+   */
   millisecondsToNextDay: number;
 }
 
-/** By then an earlier start has nothing left to do. */
+/** How long to wait until an earlier start has nothing left to do. */
 const REST_MS = 3000;
 
-// Runs in every frame before its scripts. A tile says its figure after its name: "Steps, 6,263".
+// Runs in every frame before its scripts. A tile's label has its figure after its name: "Steps,
+// 6,263".
 const WATCH_FOR_FIGURES = `
   globalThis.readFigures = () => {
     const tiles = [...document.querySelectorAll('[data-testid=pinned-metrics] [data-testid^=pinned-]')];
@@ -35,7 +41,7 @@ const WATCH_FOR_FIGURES = `
   }).observe(document, { childList: true, subtree: true, attributes: true });
 `;
 
-// In the application's frame. Yesterday's figures may still stand there for a moment.
+// Runs in the application's frame. Yesterday's figures may still be there for a moment.
 const COME_BACK_NEXT_DAY = `{
   const { appState, clock } = top.simulatedPhone;
   const before = readFigures();
@@ -50,7 +56,10 @@ const COME_BACK_NEXT_DAY = `{
   }).observe(document, { childList: true, subtree: true, attributes: true });
 }`;
 
-/** A new process of the application, on a phone and with services that have long been running. */
+/**
+ * Starts a new process of the application, on a phone and with services that have long been
+ * running.
+ */
 async function start(page: Page): Promise<Omit<DailyStart, 'millisecondsToNextDay'>> {
   await page.evaluate(`
     simulatedApplication.kill();
@@ -81,7 +90,7 @@ export function startOfEachDay(browser: Browser, url: string): Promise<DailyStar
     await page.addInitScript(WATCH_FOR_FIGURES);
     await page.goto(`${url}?closed`);
     await page.waitForFunction('window.simulatedPhone');
-    // Maya has reached a goal by then, and a card says so.
+    // Maya has reached a goal by this time, and a card says so.
     await page.evaluate("preparePhone({ paired: true, time: '2025-06-12T15:00' })");
     for (let earlier = 0; earlier < 2; earlier++) {
       await start(page);

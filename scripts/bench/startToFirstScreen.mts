@@ -5,13 +5,14 @@ import { onPage, waitFor } from './onPage.mts';
 import { slowDown } from './slowDown.mts';
 
 export interface Start {
-  /** From the moment at which the phone's frame began to load. */
+  /** The time since the phone's frame began to load. */
   milliseconds: number;
-  /** If the preview counts them. */
+  /** The number of modules that were run, if the preview counts them. */
   modulesRun: number;
 }
 
-// Runs in every frame before its scripts. A text, as tsx adds helpers to functions that a page lacks.
+// Runs in every frame before its scripts. It is a text, because tsx adds helpers to functions that
+// a page lacks.
 const WATCH_FOR_FIRST_SCREEN = `
   if (window !== top) new MutationObserver((_, observer) => {
     const labels = [...document.querySelectorAll('button, [role=button]')]

@@ -1,4 +1,4 @@
-// What an application costs that nobody touches: each visit tells its calls, minute by minute.
+// The cost of an application that nobody touches: each visit lists its calls, minute by minute.
 
 import { simulatedCloud } from '#simulator/cloud';
 import type { Visit } from '#simulator/native-shell';
@@ -30,7 +30,7 @@ const leaveAlone = (minutes: number, areServicesIll = false): Visit => ({
   phone: { paired: true },
   prepare() {
     for (const service of simulatedCloud.serviceNames.map(simulatedCloud.service)) {
-      // Who asks meanwhile shares the answer.
+      // The delay lets requests overlap, so that callers who ask meanwhile share the answer.
       service.delay(ANSWER_MS);
       if (areServicesIll) service.refuse(503);
     }
@@ -43,7 +43,10 @@ const leaveAlone = (minutes: number, areServicesIll = false): Visit => ({
 export const home = leaveAlone(62);
 export const homeWithIllServices = leaveAlone(40, true);
 
-/** As the phone does for the band, which has nothing new, or for a silent push. */
+/**
+ * Wakes the application in the background, as the phone does for the band, which has nothing new,
+ * or for a silent push.
+ */
 export const background: Visit = {
   ...leaveAlone(1),
   prepare: () => simulatedPhone.appState.set('background'),

@@ -7,7 +7,7 @@ import { readSources } from './readSources.mts';
 export function findNewerSources(bundleFile: string): string[] {
   const builtAt = statSync(bundleFile).mtimeMs;
   return readSources(readFileSync(`${bundleFile}.map`, 'utf8')).filter((source) => {
-    // The bundler's own prelude has no file.
+    // The bundler's own prelude has no source file.
     if (!isAbsolute(source)) return false;
     const file = statSync(source, { throwIfNoEntry: false });
     return !file || file.mtimeMs > builtAt;

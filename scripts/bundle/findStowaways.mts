@@ -10,7 +10,7 @@ export function findStowaways(sourceMap: string, project: string): string[] {
     isAbsolute(source) ? relative(project, source) : source,
   );
 
-  // Were the paths written otherwise, no pattern would match, and every bundle would pass.
+  // If the paths were written in another way, no pattern would match, and every bundle would pass.
   if (!files.includes('index.js')) {
     throw new Error("The source map doesn't name the project's index.js, so it proves nothing.");
   }

@@ -8,7 +8,7 @@ export interface Part {
 
 const DOMAIN_FLOOR = floorOf('src/ulvet');
 
-/** What each library and each room of some modules holds, in characters, the largest first. */
+/** The size of each library and each room within some modules, in characters, the largest first. */
 export function listContents(modules: readonly BundledModule[]): Part[] {
   const sizes = new Map<string, number>();
   for (const { owner, size } of modules) sizes.set(owner, (sizes.get(owner) ?? 0) + size);
@@ -18,7 +18,7 @@ export function listContents(modules: readonly BundledModule[]): Part[] {
 }
 
 function reach(modules: ReadonlyMap<number, BundledModule>, without?: string): Set<number> {
-  // The entry is the first.
+  // The first module is the entry.
   const reached = new Set([0]);
   for (const id of reached) {
     for (const imported of modules.get(id)?.imports ?? []) {
@@ -28,7 +28,10 @@ function reach(modules: ReadonlyMap<number, BundledModule>, without?: string): S
   return reached;
 }
 
-/** For each domain all that the bundle would lose with it, so also what nobody else imports. */
+/**
+ * The modules that the bundle would lose with each domain, including those that only this domain
+ * imports.
+ */
 export function listWhatDomainsAdd(all: readonly BundledModule[]): (Part & { brings: Part[] })[] {
   const modules = new Map(all.map((module) => [module.id, module]));
   const inBundle = reach(modules);

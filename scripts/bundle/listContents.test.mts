@@ -7,7 +7,9 @@ import { expect, onTestFinished, test } from 'vitest';
 import { listWhatDomainsAdd } from './listContents.mts';
 import { readModules } from './readModules.mts';
 
-/** The source and the imports of each module, by its place. */
+/**
+ * Writes a bundle from the source and the imports of each module, which are named by their places.
+ */
 function writeBundle(modules: [source: string, imports: number[]][]): string {
   const folder = mkdtempSync(join(tmpdir(), 'bundle-'));
   onTestFinished(() => rmSync(folder, { recursive: true }));
@@ -15,7 +17,7 @@ function writeBundle(modules: [source: string, imports: number[]][]): string {
 
   const code = modules.map(([, imports], id) => `__d(function(){\n},${id},[${imports.join()}]);`);
   writeFileSync(file, ['var start;', ...code, '__r(0);'].join('\n'));
-  // Each module takes two lines. In the first its code begins after the bundler's own.
+  // Each module takes two lines. On the first, its code begins after the bundler's own.
   const sources = modules.map(([source]) => source);
   const mappings = `;${sources.map((_, id) => `A,I${id > 0 ? 'C' : 'A'}AA;;`).join('')}`;
   writeFileSync(`${file}.map`, JSON.stringify({ version: 3, names: [], sources, mappings }));

@@ -7,21 +7,24 @@ const ROOM = /\b(src\/[^/]+)\//;
 
 export interface BundledModule {
   id: number;
-  /** Those that it imports, at once or later. */
+  /** The modules that this one imports, at once or later. */
   imports: readonly number[];
-  /** In characters. */
+  /** The size in characters. */
   size: number;
-  /** A library, or a folder such as `src/sleep`. */
+  /** The module's owner: a library, or a folder such as `src/sleep`. */
   owner: string;
 }
 
-/** In a release bundle a module is `__d(function…},id,[imports]);` or `…},id);`, on lines of its own. */
+/**
+ * Matches the modules of a release bundle: `__d(function…},id,[imports]);` or `…},id);`, on their
+ * own lines.
+ */
 const MODULES = /^__d\([\s\S]*?\},(\d+)(?:,\[([\d,]*)\])?\);$/gm;
 
 const ownerOf = (source: string | null | undefined) =>
   (source && (LIBRARY.exec(source)?.[1] ?? ROOM.exec(source)?.[1])) || "the bundler's own";
 
-/** Empty if there is no such bundle. */
+/** Reads the modules of a bundle. Empty if there is no such bundle. */
 export function readModules(bundleFile: string): BundledModule[] {
   if (!existsSync(bundleFile)) return [];
   const map = new FlattenMap(readFileSync(`${bundleFile}.map`, 'utf8'));

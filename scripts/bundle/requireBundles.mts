@@ -6,7 +6,9 @@ import { exitWith } from '../shared/exitWith.mts';
 import { bundleFiles } from './bundleFiles.mts';
 import { findNewerSources } from './findNewerSources.mts';
 
-/** For a script that runs the release bundles: it ends if there are none, and says if they are old. */
+/**
+ * Ends a script that needs the release bundles if there are none, and warns if they are outdated.
+ */
 export function requireBundles(): void {
   const bundles = [bundleFiles.android, bundleFiles.ios];
   if (!bundles.every(existsSync)) exitWith('There are no bundles yet: npm run bundle');

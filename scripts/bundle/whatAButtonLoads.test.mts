@@ -5,7 +5,10 @@ import { expect, test } from 'vitest';
 
 const root = path.resolve(import.meta.dirname, '../..');
 
-/** What runs when these files are imported. A phone's bundler shakes nothing out, so all counts. */
+/**
+ * The files that are run when these are imported. A phone's bundler removes no unused code, so all
+ * of them count.
+ */
 async function listLoaded(entries: string[]) {
   const files: string[] = [];
   const packages = new Set<string>();
@@ -34,7 +37,10 @@ async function listLoaded(entries: string[]) {
 
 const FOUNDATION = ['base', 'icons', 'strings', 'text', 'tokens'];
 
-/** Of charts, long lists, video, web view and pickers; and the entry that holds every icon. */
+/**
+ * Libraries that a button must not load: for charts, long lists, video, web view and pickers, and
+ * the entry that holds every icon.
+ */
 const HEAVY = /^d3-|flash-list|video|webview|picker|slider|^lucide-react-native$/;
 
 test.each(['second-generation', 'buttons'])(

@@ -22,7 +22,7 @@ export default class CountingReporter implements Reporter {
 
     const counts: TestResults = {
       passed: count('passed'),
-      // A test that is still pending has lost its worker.
+      // A test that is still pending has lost its worker, so it counts as failed.
       failed: count('failed') + count('pending') + brokenGroups.length + unhandledErrors.length,
       skipped: count('skipped'),
       unsteady: tests.filter((test) => test.diagnostic()?.flaky).map(describeFirstFailure),

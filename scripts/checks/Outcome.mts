@@ -7,14 +7,14 @@ export interface Counts {
 }
 
 export interface TestResults extends Counts {
-  /** The tests that passed only when run again, each with what had failed. */
+  /** The tests that passed only when repeated, each with its first failure. */
   unsteady?: string[];
 }
 
 /** How one of the checks went, such as types, lint or tests. */
 export interface Outcome extends TestResults {
   name: string;
-  /** What to show when something failed. */
+  /** The output to show when something failed. */
   output: string;
 }
 

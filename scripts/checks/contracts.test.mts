@@ -13,7 +13,7 @@ const GENERATORS = {
   ios: [allGenerators.generateModuleObjCpp],
 };
 
-/** Why a native shell couldn't be built on that specification, if it couldn't. */
+/** Why a native shell couldn't be built from the specification, if so. */
 function findObstacles([moduleName, specification]: [string, string]): string[] {
   return Object.entries(GENERATORS).flatMap(([system, generators]) => {
     try {

@@ -13,7 +13,7 @@ async function readCounts(file: string): Promise<TestResults> {
   }
 }
 
-/** Runs Vitest. A run that fails or ends without its counts has at least one failure. */
+/** Runs Vitest. A run that fails or writes no counts has at least one failure. */
 export async function runTests(args: string[]): Promise<Outcome> {
   const folder = await mkdtemp(join(tmpdir(), 'test-counts-'));
   const countsFile = join(folder, 'counts.json');

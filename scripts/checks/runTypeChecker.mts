@@ -17,11 +17,14 @@ async function readKeptRun(file: string) {
   }
 }
 
-/** Works on a copy of the build info, so that two runs without a lock can't write into one file. */
+/**
+ * Runs the type checker on a copy of the build info, so that two runs without a lock can't write
+ * into one file.
+ */
 async function runIncrementally(project: string, folder: string): Promise<ToolRun> {
   const shared = join(folder, 'types.tsbuildinfo');
   const own = join(folder, `${randomUUID()}.tsbuildinfo`);
-  // The first run has nothing to copy, and one that crashed may leave nothing.
+  // There may be nothing to copy, on the first run or after a crash.
   await copyFile(shared, own).catch(() => {});
   const run = await runTool(
     'tsc',
@@ -33,8 +36,8 @@ async function runIncrementally(project: string, folder: string): Promise<ToolRu
 }
 
 /**
- * Checks the types of the whole project, one run at a time for all who ask. Who had to wait takes
- * the answer of a run that began after they asked, as that run has seen their files.
+ * Checks the types of the whole project. Only one run works at a time. Callers who had to wait get
+ * the answer of a run that began after they asked, because it has seen their files.
  */
 export async function runTypeChecker(project: string): Promise<ToolRun> {
   const askedAt = Date.now();
@@ -45,7 +48,7 @@ export async function runTypeChecker(project: string): Promise<ToolRun> {
   return withLock(join(folder, 'types.lock'), async () => {
     const kept = await readKeptRun(keptRunFile);
     const beganAt = Date.now();
-    // A run from the future tells only that the clock was set back.
+    // An answer from the future only means that the clock was set back.
     if (kept && kept.beganAt > askedAt && kept.beganAt <= beganAt) return kept;
 
     const run = await runIncrementally(project, folder);

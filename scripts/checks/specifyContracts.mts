@@ -29,7 +29,10 @@ const includes = (type: Type, flags: TypeFlags): boolean =>
     ? type.getTypes().some((member) => includes(member, flags))
     : Boolean(type.flags & flags);
 
-/** Writes each type out: the generator follows no import, and knows few of the utility types. */
+/**
+ * Writes out the fields of each type, because the generator follows no import and knows few of the
+ * utility types.
+ */
 function createWriter(checker: Checker) {
   function write(type: Type): string {
     const plain = PLAIN_TYPES.find(([flags]) => type.flags & flags);
@@ -39,7 +42,7 @@ function createWriter(checker: Checker) {
       const written = [...new Set(present.map(write))];
       return [...written, ...(includes(type, TypeFlags.Null) ? ['null'] : [])].join(' | ');
     }
-    // An open text is one, too.
+    // An open set of texts is a string, too.
     if (checker.isTypeAssignableTo(type, checker.getStringType())) return 'string';
 
     const entry = type.getNumberIndexType();
@@ -66,12 +69,15 @@ function createWriter(checker: Checker) {
     return `${name}(${parameters.join(', ')}): ${write(signature.getReturnType())};`;
   }
 
-  /** As a specification of the toolkit has them: functions, and one that tells all constants. */
+  /**
+   * Writes a contract like a specification of the toolkit: functions, and one that returns all
+   * constants.
+   */
   return function writeMembers(contract: Type): string {
     const constants: string[] = [];
     const functions: string[] = [];
     for (const member of contract.getProperties()) {
-      // Also of a function that a phone may lack.
+      // Functions that a phone may lack are included.
       const type = checker.getNonNullableType(checker.getTypeOfSymbol(member));
       const [signature] = type.getCallSignatures();
       if (signature) functions.push(writeFunction(member.name, signature));
@@ -82,7 +88,10 @@ function createWriter(checker: Checker) {
   };
 }
 
-/** The contract of each native module, by its name, as the toolkit's code generator reads one. */
+/**
+ * The contract of each native module, by its name, in the form that the toolkit's code generator
+ * reads.
+ */
 export function specifyContracts(): Map<string, string> {
   const api = new API({ cwd: projectRoot });
   try {

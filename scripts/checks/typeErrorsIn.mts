@@ -7,7 +7,7 @@ function isInside(file: string, path: string) {
   return path === '.' || file === path || file.startsWith(`${path}/`);
 }
 
-/** The further lines of an error are indented. */
+/** Groups the output by error. An error's further lines are indented. */
 function listErrors({ output }: ToolRun) {
   const messages = output.replace(STATISTICS, '').trim();
   return messages
@@ -23,7 +23,7 @@ function listErrors({ output }: ToolRun) {
 export function typeErrorsIn(paths: string[], run: ToolRun): ToolRun {
   const all = listErrors(run);
 
-  // After one syntax error anywhere, tsc checks no types at all, and only its statistics tell.
+  // After a syntax error anywhere, tsc checks no types at all. Only its statistics show that.
   if (!/^Check time:/m.test(run.output) || (!run.succeeded && all.length === 0)) {
     const messages = all.map(({ error }) => error).join('\n');
     const output = `No types were checked, because tsc stopped early:\n${messages}`;
@@ -36,7 +36,10 @@ export function typeErrorsIn(paths: string[], run: ToolRun): ToolRun {
   return { succeeded: errors.length === 0, output: errors.join('\n') };
 }
 
-/** One line about the errors in other folders, or nothing: a change to a shared type makes them. */
+/**
+ * One line about the errors in other folders, which a change to a shared type causes. Undefined
+ * without any.
+ */
 export function summarizeTypeErrorsOutside(paths: string[], run: ToolRun): string {
   const files = listErrors(run).flatMap(({ file }) =>
     file && !paths.some((path) => isInside(file, path)) ? [file] : [],

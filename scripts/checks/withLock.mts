@@ -3,8 +3,8 @@ import { once } from 'node:events';
 
 /**
  * Does the work while no other process holds the file's lock. `flock` holds it until its input
- * closes, so a killed check frees it too. Where there is no `flock` (macOS), the work just starts:
- * it must be correct without the lock, which is there to save effort.
+ * closes, so a killed check releases it too. Where there is no `flock` (macOS), the work just
+ * starts: it must be correct without the lock, which only saves effort.
  */
 export async function withLock<Result>(file: string, work: () => Promise<Result>): Promise<Result> {
   const holder = spawn('flock', [file, 'sh', '-c', 'echo held; exec cat'], {

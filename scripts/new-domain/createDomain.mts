@@ -36,7 +36,7 @@ export async function createDomain(sourceFolder: string, name: Spellings): Promi
 
   for (const path of readdirSync(TEMPLATE, { recursive: true, encoding: 'utf8' })) {
     const original = join(TEMPLATE, path);
-    // Its face begins with the first thing that another room uses.
+    // The new domain's `index.ts` is left out, until another room uses something of it.
     if (statSync(original).isDirectory() || path === 'index.ts') continue;
 
     const copy = join(folder, rename(path, name));

@@ -1,12 +1,12 @@
-/** A domain's name in every case that the code needs. */
+/** A domain's name in each spelling that the code needs. */
 export interface Spellings {
-  /** blood-pressure */
+  /** For example, blood-pressure. */
   kebab: string;
-  /** bloodPressure */
+  /** For example, bloodPressure. */
   camel: string;
-  /** BloodPressure */
+  /** For example, BloodPressure. */
   pascal: string;
-  /** BLOOD_PRESSURE */
+  /** For example, BLOOD_PRESSURE. */
   constant: string;
 }
 

@@ -3,17 +3,20 @@ import * as flows from './flows.mts';
 
 type System = 'android' | 'ios';
 
-/** Each has a phone of its own. */
+/** The number of phones that share the pages. */
 const SHARES = 4;
 const FILE = 'scripts/pages/visits.mts';
 
-/** All that a visit has told, and how it ended itself. */
+/** Runs a visit, and answers its reports and how it ended. */
 async function visit(system: System, name: string, subjects: readonly string[] = []) {
   const reports = await runVisit({ system, file: FILE, visit: name, subjects });
   return { told: reports.slice(0, -1), end: reports.slice(-1) };
 }
 
-/** A page that ends the application is named, and the others are opened on another phone. */
+/**
+ * Opens pages on one phone. If a page ends the application, it is reported, and the others are
+ * opened on another phone.
+ */
 async function openPages(system: System, names: readonly string[]): Promise<Report[]> {
   const { told, end } = await visit(system, 'openPages', names);
   const [next, ...rest] = names.slice(told.length);
@@ -39,14 +42,14 @@ export async function examinePages(system: System): Promise<number> {
   const walks = Object.entries(flows).map(([name, { pages }]) => walkFlow(system, name, pages));
   const { told, end } = await visit(system, 'listPages');
   const names = told.map(({ subject }) => subject);
-  // Neighbours stay together: some pages show what the one before has begun.
+  // Neighboring pages stay together, because some show what the page before has begun.
   const size = Math.ceil(names.length / SHARES);
   const shares = Array.from({ length: SHARES }, (_, share) =>
     openPages(system, names.slice(share * size, (share + 1) * size)),
   );
 
   const reports = [end, ...(await Promise.all([...shares, ...walks]))].flat();
-  // What several pages have in common is told of the first.
+  // A fault that several pages share is only reported for the first.
   const known = new Set<string>();
   const faulty = reports.flatMap(({ subject, faults }) => {
     const fresh = faults.filter((fault) => !known.has(firstLineOf(fault)));

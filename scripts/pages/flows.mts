@@ -6,13 +6,15 @@ import { simulatedPhone } from '#simulator/phone';
 const PERSON = 'person-maya';
 const WIFI = 'Lindqvist';
 
-/** Pages that draw what is under way, or what another page hands them: only touches lead there. */
+/**
+ * A walk to pages that show a running process or another page's data. Only touches lead to them.
+ */
 export interface Flow extends Visit {
-  /** All that the walk comes to, the last one at its end. */
+  /** All pages on the walk, in order. */
   pages: readonly string[];
 }
 
-/** Opens the page from home on which the walk begins. */
+/** Opens the page on which the walk begins, from home. */
 async function openFromHome(hand: Hand, { opener }: VisitedPhone, page: string, params?: object) {
   await hand.see(greetingOf('Maya'));
   opener.open(page, params);

@@ -5,14 +5,14 @@ const WEEK = {
   timeZone: 'Europe/Berlin',
 };
 const FILM = 'https://media.simulated.test/clips/shore-20s.mp4';
-/** The bedside device on the account. */
+/** The account's bedside device. */
 const endpoint = {
   deviceSerialNumber: 'G092XK10423204PA',
   deviceType: 'D9WT2L7PXK4MQS',
   endpointId: 'G092XK10423204PA@D9WT2L7PXK4MQS',
 };
 
-/** For the pages that can't open without any. Whatever is wrong here shows as a page that fails. */
+/** Parameters for pages that can't open without any. A mistake here shows as a page that fails. */
 export const pageParameters: Readonly<Record<string, object>> = {
   ActivityBiometricDetailPage: { biometric: 'steps', ...WEEK },
   AlarmsHomePage: { endpoint },

@@ -5,9 +5,9 @@ import { simulatedPhone } from '#simulator/phone';
 import * as flows from './flows.mts';
 import { pageParameters } from './pageParameters.mts';
 
-/** What a page says in the place of one that has thrown an error. */
+/** The text of a page that replaces one that has thrown an error. */
 const FAILED = "This page couldn't be shown";
-/** The tab bar's own page, which draws what the page around it hands down. */
+/** The tab bar's own page, which needs data from the page around it. */
 const PART_OF_ANOTHER = 'HomeTabBarNavigatorFeed';
 
 const onHome = { phone: { paired: true }, prepare: () => void simulatedPhone.devices.add() };
@@ -32,7 +32,7 @@ async function examinePage(name: string, hand: Hand, phone: VisitedPhone) {
   tell(name, [...takeFaults(), ...examineText(text, name in pageParameters)]);
 }
 
-/** Tells the name of each page that can be opened from home. */
+/** Reports the name of each page that can be opened from home. */
 export const listPages: Visit = {
   ...onHome,
   async walk(hand, { opener, tell }) {
@@ -43,7 +43,10 @@ export const listPages: Visit = {
   },
 };
 
-/** It ends early where a page has signed the person out, or left the application without its pages. */
+/**
+ * Opens the pages one by one. It ends early if a page has signed the person out, or left the
+ * application without its pages.
+ */
 export const openPages: Visit = {
   ...onHome,
   async walk(hand, phone) {

@@ -1,5 +1,5 @@
 /**
- * How often a failed test or journey is run again. Only in CI, which names those that needed it:
- * at a desk, an unsteady test fails and gets mended.
+ * How often a failed test or journey is repeated. That only happens in CI, which lists them.
+ * Locally, an unsteady test fails and gets fixed.
  */
 export const retries = process.env.CI ? 1 : 0;

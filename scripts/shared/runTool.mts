@@ -5,7 +5,7 @@ import { projectRoot } from '../../tooling/browser/resolution.mts';
 
 export interface ToolRun {
   succeeded: boolean;
-  /** All that the tool printed, on either stream. */
+  /** The tool's output on both streams. */
   output: string;
 }
 
@@ -14,7 +14,9 @@ interface ToolOptions {
   env?: Record<string, string>;
 }
 
-/** Runs a program to its end. One that can't start or is killed has failed, and says so. */
+/**
+ * Runs a program to its end. If it can't start or is killed, the result says that it has failed.
+ */
 export function runProgram(
   program: string,
   args: string[],

@@ -4,7 +4,9 @@ import { dirname, join } from 'node:path';
 
 import { onTestFinished } from 'vitest';
 
-/** For tests: a folder with these files, by their paths, that is gone when the test ends. */
+/**
+ * Creates a folder with these files for a test, by their paths. It is deleted when the test ends.
+ */
 export function temporaryProject(files: Record<string, string>): string {
   const project = realpathSync(mkdtempSync(join(tmpdir(), 'scripts-test-')));
   onTestFinished(() => rmSync(project, { recursive: true, force: true }));

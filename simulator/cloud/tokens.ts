@@ -6,7 +6,7 @@ const Claims = v.object({
   kind: v.picklist(['person', 'account', 'login']),
   accountId: v.pipe(v.string(), v.nonEmpty()),
   personId: v.optional(v.string()),
-  /** In epoch milliseconds. */
+  /** The end of the token's life, in epoch milliseconds. */
   expiresAt: v.pipe(v.number(), v.finite()),
 });
 

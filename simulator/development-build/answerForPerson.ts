@@ -3,10 +3,10 @@ import { subscribeToSimulatedState } from '#simulator/state';
 
 const { appState, authentication, band, bluetooth, inAppBrowser, notifications } = simulatedPhone;
 
-/** Long enough for the application to notice that it was left. */
+/** How long the application is left: long enough for it to notice. */
 const ABSENCE_MS = 1000;
 
-/** Another application would be in front now, for good: nobody could come back from it. */
+/** Returns from another application, because nobody could do it in person here. */
 function returnFromElsewhere() {
   const other = appState.otherApplication();
   if (other) {
@@ -20,7 +20,10 @@ function returnFromElsewhere() {
   }
 }
 
-/** No page around the application could show the phone's own pages and questions. */
+/**
+ * Answers the phone's own pages and questions automatically, because no page around the application
+ * could show them.
+ */
 export function answerForPerson(): void {
   authentication.answerAutomatically({ accountId: 'maya' });
   simulatedPhone.permissions.prompt.answerAutomatically('granted');

@@ -4,7 +4,7 @@ import { toPreviewServer } from './toPreviewServer';
 export async function sendToPreviewServer(request: Request): Promise<Response> {
   const { url, method, headers, signal } = request;
   const hasBody = method !== 'GET' && method !== 'HEAD';
-  // The phone's requests have no stream to hand on.
+  // The phone's requests have no stream to pass on, so the body is read whole.
   const body = hasBody ? await request.arrayBuffer() : undefined;
   return fetch(toPreviewServer(url), { method, headers, body, signal });
 }

@@ -17,12 +17,12 @@ export interface SimulatedCardData {
   title: string;
   figure: number;
   unit: string;
-  /** It decides the card's form. "feed" unless told otherwise. */
+  /** The slot, which determines the card's form. It's "feed" by default. */
   slotType?: string;
   isBroken?: boolean;
 }
 
-/** These domains have no pages. The press is there to be felt and logged. */
+/** Does nothing, since these domains have no pages. The press can still be felt and is logged. */
 function onPress() {}
 
 export default function SimulatedCard(props: SimulatedCardData & { cardKey: string }) {

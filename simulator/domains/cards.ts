@@ -7,7 +7,7 @@ import { TOO_MANY_CARDS, type DomainTrouble } from './troubles';
 
 const component = loadWhenShown(() => import('./SimulatedCard'));
 
-/** The last cards of a domain with more than ten. All others are of the slot "feed". */
+/** Slots for the last cards of a domain with more than ten. */
 const STATIC_SLOTS = ['tip', 'tip', 'recommendedContent', 'education', 'discovery'];
 const DOMAINS_WITH_TILE = 6;
 const DOMAINS_WITH_REMINDER = 3;
@@ -35,20 +35,20 @@ function register({ name }: Subject, place: number, slots: string[], page: strin
   }));
 }
 
-/** `place` is the domain's among the twenty, from 0. */
+/** The cards of a domain in the feed. `place` is its number among the twenty, from 0. */
 export function listFeedCards(subject: Subject, place: number, count: number): RegisteredCard[] {
   const others = count > 10 ? otherSlotsOf(place) : [];
   const dynamic = Array.from({ length: count - others.length }, () => 'feed');
   return register(subject, place, [...dynamic, ...others], 'card');
 }
 
-/** Every fourth domain has only past data. */
+/** The cards of a domain in the hub. Every fourth domain has only past data. */
 export function listHubCards(subject: Subject, place: number): RegisteredCard[] {
   const row = place % 4 === 3 ? 'inactive' : 'active';
   return register(subject, place, place < DOMAINS_WITH_HUB_CARD ? ['hub', row] : [row], 'hub');
 }
 
-/** Every fifth card, from the first on, has a new figure after each sync. */
+/** The data of a card. Every fifth card, from the first on, has a new figure after each sync. */
 export function describeCard({ name, figure, unit }: Subject, index: number, syncs: number) {
   const growth = index % 5 === 0 ? syncs : 0;
   return { title: `${name} ${index + 1}`, figure: figure + 10 * index + growth, unit };

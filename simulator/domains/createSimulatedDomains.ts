@@ -47,14 +47,20 @@ export function createSimulatedDomains({ count = SUBJECTS.length, cardsEach = 50
 
   return {
     manifests,
-    /** "Walking", "Pulse", "Naps" and so on. The keys run from "pct://walking/card1". */
+    /**
+     * The domains' names: "Walking", "Pulse", "Naps" and so on. The keys run from
+     * "pct://walking/card1".
+     */
     names,
-    /** It counts from the domain's next registration or load. Without a trouble it is well again. */
+    /**
+     * Sets what is wrong with a domain, from its next registration or load on. Without a trouble it
+     * is well again.
+     */
     setTrouble(name: string, trouble?: DomainTrouble) {
       if (!names.includes(name)) throw new Error(`No simulated domain is named "${name}".`);
       troubles.set(name, trouble);
     },
-    /** From its next load on, the domain has one more card in the feed: "News 1". */
+    /** Adds a card to the domain's feed from its next load on: "News 1". */
     addCard: (name: string) => void news.set(name, (news.get(name) ?? 0) + 1),
     /** The domains whose listener code has been asked for. */
     withCodeLoaded: () => [...withCodeLoaded],

@@ -1,8 +1,8 @@
 export interface Subject {
-  /** The name of its manifest and its listeners. No real domain has it. */
+  /** The name of the domain's manifest and listeners. No real domain has it. */
   name: string;
   unit: string;
-  /** The figure of its first card, before any sync. */
+  /** The figure of the domain's first card, before any sync. */
   figure: number;
 }
 

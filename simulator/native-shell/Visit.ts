@@ -7,29 +7,29 @@ import type { PageOpener } from './touch/createPageOpener';
 /** What somebody does with a release bundle on a new phone. */
 export interface Visit {
   phone?: PhoneOptions;
-  /** Before the application starts. */
+  /** Prepares the phone before the application starts. */
   prepare?(): void;
   walk(hand: Hand, phone: VisitedPhone): Promise<void>;
 }
 
 export interface VisitedPhone {
   opener: PageOpener;
-  /** Sees what is on the screen now. A touch has that done by itself, before it leaves a page. */
+  /** Examines what is on the screen now. A touch does that by itself, before it leaves a page. */
   examine(): Promise<void>;
   takeFaults: Examiner['takeFaults'];
-  /** What the visit was told to see to. */
+  /** The subjects that the visit has to cover. */
   subjects: readonly string[];
-  /** Tells those outside of the engine. */
+  /** Reports a subject and its faults to the process outside of the engine. */
   tell(subject: string, faults?: readonly Fault[]): void;
 }
 
 /** What the engine is given with the bundle. */
 export interface Task {
   system: PhoneSystem;
-  /** Which of the file's visits. */
+  /** The name of the visit to run. */
   visit: string;
   subjects: readonly string[];
-  /** What the bundle has registered its root component as. */
+  /** The name under which the bundle has registered its root component. */
   application: string;
   specifications: Specifications;
 }

@@ -14,11 +14,11 @@ interface Offer {
   screen: Screen;
   uiManager: UiManager;
   findModule: (name: string) => object | undefined;
-  /** Takes what the native side may call, by its name. */
+  /** Registers a module that the native side may call, by its name. */
   onCallable: (name: string, load: AnyFunction) => void;
 }
 
-/** What a bundle finds in its world before it starts. */
+/** The globals that a bundle finds before it starts. */
 export function shellGlobals(offer: Offer): object {
   const { bridge, timers, screen, uiManager, findModule, onCallable } = offer;
   const ownModules: Record<string, object> = {

@@ -4,7 +4,7 @@ import { followSimulatedClock, installSimulatedPhone, simulatedPhone } from '#si
 
 import { engine } from './surroundings/engine';
 
-/** The moment at which the journeys begin, too. */
+/** The time and zone of a new phone, which the journeys use too. */
 const START = { time: '2025-06-13T15:00', zone: 'Europe/Berlin' };
 
 export type PhoneOptions = NonNullable<Parameters<typeof simulatedPhone.reset>[0]>;
@@ -13,12 +13,12 @@ export type PhoneOptions = NonNullable<Parameters<typeof simulatedPhone.reset>[0
 export function startPhone(options: PhoneOptions = {}): void {
   installSimulatedPhone();
   followSimulatedClock(engine.global);
-  // The services count a person's days where the phone is.
+  // The services count a person's days in the phone's time zone.
   Settings.defaultZone = START.zone;
 
   simulatedPhone.reset(options);
   simulatedPhone.clock.setTimeZone(START.zone);
   simulatedPhone.clock.set(START.time);
-  // Once more, on this clock: a band records from its pairing on.
+  // Pairs the band again, because it records from its pairing on and the clock has just changed.
   if (options.paired) simulatedPhone.band.pair();
 }

@@ -17,7 +17,7 @@ export interface PageStackProps {
   /** The page that is shown at first. */
   firstPage: string;
   params?: object;
-  /** Pages that lie beneath it, the lowest first: then it has somewhere to go back to. */
+  /** Pages beneath the first one, the lowest first, so that it has somewhere to go back to. */
   beneath?: readonly string[];
   /** Pages and tabs of other domains that may be opened. Each shows only its name. */
   otherPages?: readonly string[];
@@ -58,9 +58,9 @@ function createRootScreen(props: PageStackProps) {
 }
 
 /**
- * Pages in a real stack, as in the application: they have their handle, parameters and focus, and
- * the navigation service and the phone's back button work. It fills the view around it, and reads
- * its props once. Of several on one screen, the service moves the last.
+ * Shows pages in a real stack, as in the application: they have their handle, parameters and focus,
+ * and the navigation service and the phone's back button work. The stack fills the view around it,
+ * and reads its props once. If a screen has several, the service moves the last.
  */
 export function PageStack(props: PageStackProps) {
   const [rootScreen] = useState(() => createRootScreen(props));

@@ -12,7 +12,7 @@ const ACCOUNTS: readonly [Account, ...Account[]] = [
   { id: 'new', name: 'Noor Haddad', email: 'noor@example.com', directedId: 'account.NEW' },
 ];
 
-/** Who can sign in. The first is the one to take when it doesn't matter. */
+/** The accounts that can sign in. Use the first when it doesn't matter. */
 export function listAccounts(): typeof ACCOUNTS {
   return ACCOUNTS;
 }

@@ -12,7 +12,9 @@ export function isWeekend(day: DateTime): boolean {
   return day.weekday >= 6;
 }
 
-/** When the clock on the wall shows that hour (6.5 is 6:30), also on a day when it's changed. */
+/**
+ * The time at which a wall clock shows that hour (6.5 is 6:30), even on a day when clocks change.
+ */
 export function atHour(day: DateTime, hour: number): number {
   const minute = Math.floor((hour % 1) * 60);
   return day.set({ hour: Math.floor(hour), minute, second: 0, millisecond: 0 }).toMillis();

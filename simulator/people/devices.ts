@@ -3,18 +3,18 @@ import { simulatedState } from '#simulator/state';
 
 export interface AccountDevice extends DeviceIdentifier, DeviceDetails {
   accountId: string;
-  /** None for one that has always been there. */
+  /** When the device joined the account. Undefined if it was always there. */
   joinedAt?: number;
 }
 
 const devices = simulatedState<AccountDevice[]>('people.devices', () => []);
 
-/** None if the device has left the list. */
+/** Hears of a change to a device. Without details, the device has left the list. */
 type RegistrationListener = (serialNumber: string, device?: AccountDevice) => void;
 
 const listeners = new Set<RegistrationListener>();
 
-/** For what a device keeps only as long as it is registered. */
+/** Lets modules delete a device's data when it leaves its account. */
 export function onRegistration(listener: RegistrationListener): void {
   listeners.add(listener);
 }

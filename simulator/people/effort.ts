@@ -1,4 +1,5 @@
-// What a band makes of a few minutes. The service's history says the same of them.
+// Intensities and calories for a few minutes with a band. The service's history uses the same
+// rules.
 
 import { MINUTE } from './calendar';
 import type { Epoch } from './epochs';
@@ -19,7 +20,10 @@ export function intensityOf(epoch: Epoch): IntensityLevel {
   return isAsleep(epoch) ? 'Sleep' : 'None';
 }
 
-/** Of the whole epoch, so that a day's add up. A band counts quarters. */
+/**
+ * The calories of the whole epoch, rounded to quarters like a band's, so that a day's epochs add
+ * up.
+ */
 export function caloriesOf(epoch: Epoch): number {
   return (
     Math.round((minutesOf(epoch) * CALORIES.perMinute + epoch.steps * CALORIES.perStep) * 4) / 4

@@ -5,20 +5,23 @@ import { createDice } from './createDice';
 import { nightEndingOn, type SleepStage } from './nights';
 import { stepsOn, type StepSlot } from './steps';
 
-/** Coarser than a real band's, so that a week of records fits into a browser's storage. */
+/**
+ * The length of an epoch. It is longer than a real band's, so that a week of records fits into a
+ * browser's storage.
+ */
 export const EPOCH_MS = 5 * MINUTE;
 
 /** What a band notices of a person in a few minutes. */
 export interface Epoch extends StepSlot {
   heartRate: number;
-  /** While in bed. */
+  /** The sleep stage. Undefined out of bed. */
   stage?: SleepStage['stage'];
 }
 
 const PULSE = { awake: 66, light: 56, deep: 51, rem: 60 };
 const BEATS_PER_PACE = 0.5;
 
-/** Shares the steps out evenly, and loses none. The last epoch may be shorter. */
+/** Divides the steps evenly among epochs, and loses none. The last epoch may be shorter. */
 export function splitIntoEpochs({ start, end, steps }: StepSlot): StepSlot[] {
   const stepsUntil = (time: number) => Math.round((steps * (time - start)) / (end - start));
   return Array.from({ length: Math.ceil((end - start) / EPOCH_MS) }, (_, index) => {
@@ -30,7 +33,7 @@ export function splitIntoEpochs({ start, end, steps }: StepSlot): StepSlot[] {
 
 const whenOver = (day: DateTime) => Math.max(Date.now(), day.endOf('day').toMillis() + 1);
 
-/** Of the whole day, be it over or not. Somebody without a history sits still. */
+/** The epochs of the whole day, even if it isn't over. A person without a history sits still. */
 function workOutEpochs(personId: string, day: DateTime): Epoch[] {
   const nextDay = day.plus({ days: 1 });
   const whole = { start: day.toMillis(), end: nextDay.toMillis(), steps: 0 };
@@ -48,7 +51,10 @@ function workOutEpochs(personId: string, day: DateTime): Epoch[] {
   });
 }
 
-/** A history ends some weeks back from today, so it's worked out anew each day. */
+/**
+ * Epochs that were already calculated today. A history ends some weeks before today, so they change
+ * each day.
+ */
 const worked = { today: '', epochs: new Map<string, Epoch[]>() };
 
 function epochsOn(personId: string, day: DateTime): readonly Epoch[] {
@@ -64,7 +70,7 @@ function epochsOn(personId: string, day: DateTime): readonly Epoch[] {
   return epochs;
 }
 
-/** Those that lie wholly between the two times. Days are counted in the zone of the first. */
+/** The epochs that lie wholly between the two times. Days are counted in the zone of the first. */
 export function epochsBetween(personId: string, from: DateTime, until: number): Epoch[] {
   const epochs: Epoch[] = [];
   for (let day = from.startOf('day'); day.toMillis() < until; day = day.plus({ days: 1 })) {

@@ -1,2 +1,2 @@
-/** What home says to somebody. Whoever waits for it takes it from here. */
+/** Home's greeting. Tests that wait for it take it from here. */
 export const greetingOf = (name: string) => `Hi, ${name}`;

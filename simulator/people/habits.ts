@@ -2,15 +2,15 @@ import type { DateTime } from 'luxon';
 
 /** What a person's days are made from. Times of day are hours after midnight: 6.5 is 6:30. */
 export interface Habits {
-  /** How far back from today their records go. */
+  /** How many weeks back from today the person's records go. */
   weeksOfHistory: number;
   wakesAt: number;
   hoursInBed: number;
-  /** Of an ordinary working day, without an outing. */
+  /** The steps of an ordinary working day, without an outing. */
   everydaySteps: number;
-  /** A walk or a run. */
+  /** A regular walk or run. */
   outing: { weekdays: readonly number[]; startsAt: number; stepsPerMinute: number };
-  /** Workouts that aren't on foot. Friday is everybody's day of rest. */
+  /** Workouts other than walks and runs. Friday is everybody's day of rest. */
   sports: readonly Sport[];
 }
 
@@ -74,7 +74,7 @@ const HABITS: Record<string, Habits> = {
   },
 };
 
-/** Nothing if the person has no records as old as that day, or none at all. */
+/** The person's habits. Undefined if they have no records as old as that day. */
 export function habitsOn(personId: string, day: DateTime, now: number): Habits | undefined {
   const habits = HABITS[personId];
   if (!habits) return undefined;

@@ -4,18 +4,18 @@ import { MINUTE, type Span } from './calendar';
 import { createDice } from './createDice';
 
 export interface NightReadings {
-  /** How far the skin was from its usual temperature, in degrees. */
+  /** How far the skin's temperature was from its usual one, in degrees. */
   skinDeviation: number;
   room: {
     celsius: number;
     humidityPercent: number;
     lux: number;
-    /** In order. */
+    /** The times when the light was on, in order. */
     lightsOn: Span[];
   };
 }
 
-/** What else can be measured in the night that ends on that day. */
+/** Other measurements of the night that ends on that day. */
 export function readingsOfNight(personId: string, day: DateTime, inBed: Span): NightReadings {
   const roll = createDice('bedroom', personId, day);
   const lightCount = Math.floor(roll(0, 4));

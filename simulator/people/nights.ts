@@ -8,9 +8,9 @@ export interface SleepStage extends Span {
   stage: 'awake' | 'light' | 'deep' | 'rem';
 }
 
-/** From going to bed (`start`) to waking (`end`). */
+/** A night, from going to bed (`start`) to waking (`end`). */
 export interface Night extends Span {
-  /** In order, and without a gap. */
+  /** The sleep stages, in order and without a gap. */
   stages: SleepStage[];
 }
 
@@ -28,7 +28,7 @@ export function nightEndingOn(
   return { ...inBed, stages: stagesOf(inBed, createDice('stages', personId, day)) };
 }
 
-/** Of the night that ends on that day, be it over or not. */
+/** The time in bed during the night that ends on that day, even if it isn't over. */
 export function timeInBed(personId: string, habits: Habits, day: DateTime): Span {
   const roll = createDice('night', personId, day);
   const lieIn = isWeekend(day) ? roll(0.75, 1.5) : 0;
@@ -48,7 +48,8 @@ function stagesOf(inBed: Span, roll: Dice): SleepStage[] {
   }
 
   add('awake', roll(6, 22));
-  // Cycles of about an hour and a half: deep sleep comes early in the night, dreams come late.
+  // Sleep has cycles of about an hour and a half: deep sleep comes early in the night, dreams come
+  // late.
   for (let cycle = 1; reached < inBed.end; cycle++) {
     add('light', roll(20, 35));
     add('deep', roll(30, 50) / cycle);

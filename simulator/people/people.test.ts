@@ -11,7 +11,7 @@ const at = (time: string, zone = 'Europe/Berlin') => DateTime.fromISO(time, { zo
 const today = at('2026-11-11T15:10');
 const now = today.toMillis();
 
-/** Four whole weeks, in which the clocks went back. */
+/** These are four whole weeks, in which the clocks went back. */
 const pastDays = Array.from({ length: 28 }, (_, index) => today.minus({ days: index + 1 }));
 
 function totalOn(personId: string, day: DateTime) {

@@ -5,12 +5,12 @@ import { createDice, type Dice } from './createDice';
 import { habitsOn, type Habits } from './habits';
 import { timeInBed } from './nights';
 
-/** Half an hour, as the band counts it. */
+/** Half an hour of steps, as the band counts it. */
 export interface StepSlot extends Span {
   steps: number;
 }
 
-/** A time on one's feet. */
+/** A time that the person spends on their feet. */
 interface Bout extends Span {
   stepsPerMinute: number;
 }
@@ -19,8 +19,8 @@ const SLOT_MINUTES = 30;
 const WAKING_MINUTES = 16 * 60;
 
 /**
- * The finished half hours of that calendar day, in the day's own zone: 48 of a whole day, 46 or
- * 50 when the clocks change. A slot never changes once it's there.
+ * The finished half hours of that calendar day, in the day's own zone: 48 for a whole day, 46 or 50
+ * when the clocks change. A slot never changes once it's there.
  */
 export function stepsOn(personId: string, day: DateTime, now = Date.now()): StepSlot[] {
   const habits = habitsOn(personId, day, now);
@@ -38,11 +38,11 @@ export function stepsOn(personId: string, day: DateTime, now = Date.now()): Step
   });
 }
 
-/** The whole day's, be it over or not. */
+/** The steps planned for the whole day, even if it isn't over. */
 export function planOf(personId: string, habits: Habits, day: DateTime) {
   const roll = createDice('steps', personId, day);
   const steps = habits.everydaySteps * (isWeekend(day) ? roll(0.6, 1.25) : roll(0.8, 1.2));
-  // Half of them are taken on the day's errands, the other half in between.
+  // Half of the steps are taken on the day's errands, the other half in between.
   const errands = errandsOn(day, steps / 2, roll);
   return { roll, steps, errands, outings: outingsOn(day, habits, roll) };
 }
@@ -57,7 +57,7 @@ function slotsOf(day: DateTime, now: number): Span[] {
   return slots;
 }
 
-/** To work, to lunch and home again; at the weekend, to the shops and back. */
+/** Walks to work, to lunch and home again; at the weekend, to the shops and back. */
 function errandsOn(day: DateTime, steps: number, roll: Dice): Bout[] {
   const hours = isWeekend(day) ? [roll(10, 11), roll(12, 13)] : [8.25, 12.25, 16.75];
   const pace = 100;

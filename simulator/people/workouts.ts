@@ -24,7 +24,7 @@ function practise(sport: Sport, day: DateTime, roll: Dice): Workout[] {
   return [{ sessionSubtype, creationType, start, end: after(minutes), pauses }];
 }
 
-/** The finished workouts of that calendar day. `place` tells them apart, and never changes. */
+/** The finished workouts of that calendar day. `place` numbers them, and never changes. */
 export function workoutsOn(personId: string, day: DateTime, now = Date.now()) {
   const habits = habitsOn(personId, day, now);
   if (!habits) return [];

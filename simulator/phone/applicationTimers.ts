@@ -10,12 +10,12 @@ interface Timers {
   clearInterval(timer: unknown): void;
 }
 
-/** What was due in the background, by its timer. */
+/** Work whose timers were due in the background. */
 const due = new Map<unknown, () => void>();
 
 const isAway = () => appState.current() === 'background';
 
-/** Does what a timer of the application is there for: now, or on the return from the background. */
+/** Does a timer's work now, or on the application's return from the background. */
 export function whenInFront(timer: unknown, work: () => void): void {
   if (isAway()) {
     due.set(timer, work);
@@ -28,7 +28,7 @@ export function whenInFront(timer: unknown, work: () => void): void {
 onKill(() => due.clear());
 followAppState(() => {
   if (isAway()) return;
-  // Each in a turn of its own, after what the application does as it hears of its return.
+  // Each piece of work gets its own turn, after the application has heard of its return.
   for (const [timer, work] of due) {
     setTimeout(() => {
       if (due.has(timer)) whenInFront(timer, work);
@@ -37,8 +37,8 @@ followAppState(() => {
 });
 
 /**
- * Those timers as a phone runs them for an application: none in the background. The simulator's own
- * go on, and so does what an event or an answer of the phone wakes.
+ * The application's timers as on a phone, which doesn't run them in the background. The simulator's
+ * own timers continue, and so does work that an event or an answer of the phone starts.
  */
 export function applicationTimers(timers: Timers): Timers {
   const start =

@@ -10,6 +10,6 @@ export { simulatedPhone } from './simulatedPhone';
 export type { OnboardingStep } from './startOnboardingAt';
 export { moods } from './voice/conversations';
 
-// For the tests' set-up.
+// Only the tests' set-up needs these.
 export { hasConnected, saveConnection } from './bridge/runningApplication';
 export { fixClockStart } from './modules/clock';

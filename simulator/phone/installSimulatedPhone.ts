@@ -6,11 +6,11 @@ import type { Send } from './bridge/sendRequest';
 import { phoneToolkit } from './phoneToolkit';
 
 interface InstallOptions {
-  /** Where requests go, if not straight to the simulated services. */
+  /** Where requests are sent, if not directly to the simulated services. */
   send?: Send;
 }
 
-/** To be called before the application loads, which then takes this phone for its own. */
+/** Installs the simulated phone. Call it before the application loads. */
 export function installSimulatedPhone({
   send = (request) => simulatedCloud.handle(request),
 }: InstallOptions = {}): void {

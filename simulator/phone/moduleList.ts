@@ -1,4 +1,5 @@
-// One line for each module. What it exports are its controls: `simulatedPhone.network`.
+// The phone's modules, one line each. Each module's exports are its controls:
+// `simulatedPhone.network`.
 import './camera/personDetection';
 import './camera/recordingCamera';
 import './uploads/chunkUploader';

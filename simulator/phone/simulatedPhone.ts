@@ -7,21 +7,30 @@ import * as modules from './moduleList';
 import { announceClockReset } from './modules/clock';
 import { startOnboardingAt, type OnboardingStep } from './startOnboardingAt';
 
-/** Where the application notes it. */
+/** The key under which the application stores that onboarding is finished. */
 const ONBOARDING_COMPLETED_KEY = 'oobe:hasUserCompletedLastOobe';
 
 interface ResetOptions {
-  /** Starts signed in as the first account. */
+  /** Whether to start signed in as the first account. */
   signedIn?: boolean;
-  /** Starts with onboarding finished, and signed in unless that is ruled out: so on home. */
+  /**
+   * Whether to start on home, with onboarding finished. That also signs in, unless `signedIn` is
+   * false.
+   */
   onboarded?: boolean;
-  /** Starts with `band` paired, connected and stored, and onboarded unless that is ruled out. */
+  /**
+   * Whether to start with `band` paired, connected and stored. That also finishes onboarding,
+   * unless `onboarded` is false.
+   */
   paired?: boolean;
-  /** Starts signed in, at this step of a first onboarding. From "firmware" on, `band` is paired. */
+  /** The onboarding step to start at, signed in. From "firmware" on, `band` is paired. */
   onboardingAt?: OnboardingStep;
 }
 
-/** A new phone and new services. An application that runs stays connected and isn't told. */
+/**
+ * Replaces the phone and all services with new ones. A running application stays connected and
+ * isn't told.
+ */
 function reset(options: ResetOptions = {}): void {
   const { paired = false, onboarded = paired, signedIn = onboarded || paired } = options;
   resetSimulatedState();
@@ -32,7 +41,7 @@ function reset(options: ResetOptions = {}): void {
   if (options.onboardingAt) startOnboardingAt(options.onboardingAt);
 }
 
-/** All that a test or the preview's panel can do to the phone. */
+/** All controls of the phone, for tests and the preview's panel. */
 export const simulatedPhone = {
   ...modules,
   steps: simulatedSteps,

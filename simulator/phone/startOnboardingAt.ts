@@ -24,7 +24,7 @@ const STEPS = {
   sex: () => saveProfile('birthYear', 'birthMonth', 'birthDay', 'height', 'weight'),
   'device-selection'() {
     storage.set('oobeProfile', JSON.stringify(PROFILE));
-    // Verified, that is.
+    // From this step on, the person is verified.
     authentication.signIn();
   },
   pairing() {

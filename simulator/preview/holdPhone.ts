@@ -1,8 +1,9 @@
 const NAME = 'The simulated phone';
 
-/** Every page of this address in one browser hears of it, except the one that asks. */
+/** Reaches every other page of this address in the browser. */
 const otherPages = new BroadcastChannel(NAME);
-// Only a page that is gone writes nothing more. Loaded again, it waits behind the one that asked.
+// The other page reloads, because only a page that is gone writes nothing more. It then waits for
+// the one that asked.
 otherPages.addEventListener('message', () => location.reload());
 
 /**

@@ -2,7 +2,9 @@ import type { PhoneHost } from '#native';
 import { applicationTimers, followSimulatedClock, simulatedPhone } from '#simulator/phone';
 
 declare global {
-  /** On the page around the frame. The frame calls it before it loads the application. */
+  /**
+   * A function of the page around the frame. The frame calls it before it loads the application.
+   */
   var hostFrame: ((frame: typeof globalThis) => PhoneHost) | undefined;
 }
 

@@ -14,10 +14,16 @@ import { quickZone } from './quickZone';
 import { simulatedApplication } from './simulatedApplication';
 import { simulator } from './simulator';
 
-/** The page before lets go a moment after this one has begun, as in a reload. */
+/**
+ * How long to wait for the last page, which is left a moment after this one has begun, as in a
+ * reload.
+ */
 const MOMENT_MS = 500;
 
-/** Safari lacks the first. The second is only there for 127.0.0.1 and for https. */
+/**
+ * Checks for features that the preview needs. Safari lacks the first. The second only exists on
+ * 127.0.0.1 and over https.
+ */
 function checkBrowser() {
   const needed = { requestIdleCallback: globalThis, locks: navigator };
   for (const [name, place] of Object.entries(needed)) {
@@ -28,7 +34,7 @@ function checkBrowser() {
   }
 }
 
-/** The services count a person's days where the phone is. */
+/** The services count a person's days in the phone's time zone. */
 function shareTimeZone() {
   Settings.defaultZone = quickZone(simulatedPhone.clock.timeZone());
 }

@@ -2,7 +2,10 @@ import { IANAZone } from 'luxon';
 
 const QUARTER_HOUR_MS = 15 * 60_000;
 
-/** The services count a lot of hours, and each takes luxon a while: clocks change on a quarter hour. */
+/**
+ * A faster time zone. The services calculate many hours, which luxon does slowly, and clocks only
+ * change on a quarter hour.
+ */
 class QuickZone extends IANAZone {
   readonly #offsets = new Map<number, number>();
 
@@ -16,7 +19,7 @@ class QuickZone extends IANAZone {
 
 let latest = new QuickZone('utc');
 
-/** One for as long as the phone stays in it. */
+/** The quick version of a zone. It's kept as long as the phone stays in that zone. */
 export function quickZone(name: string): IANAZone {
   if (latest.name !== name) latest = new QuickZone(name);
   return latest;

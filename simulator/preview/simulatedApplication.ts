@@ -2,16 +2,17 @@ import { simulatedPhone } from '#simulator/phone';
 import { simulatedState } from '#simulator/state';
 
 const running = simulatedState('preview.running', () => false, { fleeting: true });
-// Not simulated state: no reset may let a new run pass for an earlier one.
+// The number of starts. It isn't simulated state, because a reset must not make a new run look like
+// an earlier one.
 let starts = 0;
 
-/** A phone passes through "inactive" on its way to the background. */
+/** Leaves the application. A phone passes through "inactive" on its way to the background. */
 function leave() {
   if (simulatedPhone.appState.current() === 'active') simulatedPhone.appState.set('inactive');
   simulatedPhone.appState.set('background');
 }
 
-/** What a tap on its icon does: starts the application, or brings it back. */
+/** Taps the application's icon, which starts it or brings it back. */
 function open() {
   simulatedPhone.appState.set('active');
   if (running.get()) return;
@@ -19,7 +20,7 @@ function open() {
   running.set(true);
 }
 
-/** What a tap on a link to it does. */
+/** Taps a link to the application. */
 function openLink(url: string) {
   simulatedPhone.links.tap(url);
   open();

@@ -1,12 +1,12 @@
 import type { DomainTrouble } from '#simulator/domains';
 import { simulatedState } from '#simulator/state';
 
-/** What the frame hands over of its domains. */
+/** What the frame tells of its domains. */
 interface RunningDomains {
   names: readonly string[];
   troubles: readonly DomainTrouble[];
   setTrouble: (name: string, trouble?: DomainTrouble) => void;
-  /** The domain gets one more card, and asks the feed to load it. */
+  /** Adds a card to the domain, which asks the feed to load it. */
   bringCard: (name: string) => void;
   withCodeLoaded: () => string[];
 }
@@ -17,28 +17,28 @@ const running = simulatedState<RunningDomains | undefined>('preview.feedRunning'
   fleeting: true,
 });
 
-/** The simulated domains of the home feed. They run in the frame, and none until they are asked for. */
+/** The simulated domains of the home feed. They run in the frame. At first there are none. */
 export const simulatedFeed = {
   countDomains: () => count.get(),
-  /** Up to twenty, from the next start on. */
+  /** Sets how many domains there are, up to twenty, from the next start on. */
   setDomainCount: (domains: number) => count.set(domains),
 
   troubleOf: (name: string): DomainTrouble | undefined => troubles.get()[name],
-  /** It outlasts a restart. Without a trouble the domain is well again. */
+  /** Sets what is wrong with a domain, also after a restart. Without a trouble it is well again. */
   setTrouble(name: string, trouble?: DomainTrouble) {
     const others = Object.entries(troubles.get()).filter(([other]) => other !== name);
     troubles.set(Object.fromEntries(trouble ? [...others, [name, trouble]] : others));
     running.get()?.setTrouble(name, trouble);
   },
 
-  /** Those of the application's latest start. */
+  /** The domains of the application's latest start. */
   running: () => running.get(),
   attach: (domains: RunningDomains | undefined) => running.set(domains),
 };
 
 declare global {
   interface Window {
-    /** On the page around the frame, which asks it before the application starts. */
+    /** This global of the page around the frame is read before the application starts. */
     simulatedFeed: typeof simulatedFeed;
   }
 }

@@ -4,15 +4,15 @@ import { subscribeToSimulatedState } from '#simulator/state';
 
 const CLOCK_TICK_MS = 1000;
 
-/** A control shows at once what it has been set to. */
+/** Events after which the panel redraws at once, so that a control shows its new state. */
 const AT_ONCE = ['click', 'input', 'resize'];
 
 /**
- * Draws the caller again when the simulator changes, the clock moves on or the window is resized.
- * Called for the phone and for the panel: all below them simply reads the simulator as it draws.
+ * Redraws the caller when the simulator changes, the clock moves on or the window is resized. Only
+ * the phone and the panel call it: all below them simply reads the simulator as it draws.
  *
- * The application shares its thread with this page, and changes the simulator all the time. So changes
- * gather for `pauseMs`, and then wait until it rests, for as long again at most.
+ * The application shares its thread with this page, and changes the simulator all the time. So
+ * changes gather for `pauseMs`, and then wait until it rests, for as long again at most.
  */
 export function useRedraw({ pauseMs }: { pauseMs: number }): void {
   const [, redraw] = useReducer((count: number) => count + 1, 0);
@@ -46,7 +46,7 @@ export function useRedraw({ pauseMs }: { pauseMs: number }): void {
   }, [pauseMs]);
 }
 
-/** What can't wait: the caller is drawn again as soon as this answers something else. */
+/** Redraws the caller at once when this value changes, for parts that can't wait. */
 export function useAtOnce<Value extends string | number | boolean>(read: () => Value): Value {
   return useSyncExternalStore(subscribeToSimulatedState, read);
 }

@@ -9,7 +9,7 @@ export type Promised = true | readonly [Promised] | { readonly [field: string]: 
 
 const SOMETHING_NEW = 'something new';
 
-/** The value as one sends it who keeps to the promises, and no more. */
+/** Reduces a value to what is promised of it. */
 export function keepPromised(value: unknown, promised: Promised): unknown {
   const form = unpromised.get();
   if (form === 'sent' || promised === true || typeof value !== 'object' || value === null) {

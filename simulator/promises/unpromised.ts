@@ -1,8 +1,8 @@
 import { simulatedState } from '#simulator/state';
 
 /**
- * What becomes of all that services and native modules needn't send. "unknown": each such value is
- * one that nobody has heard of, and so is an entry more in each list that has any.
+ * How simulated services and native modules treat values that they needn't send. "unknown" replaces
+ * each such value with an unheard-of one, and adds such an entry to each list that has any.
  */
 export type UnpromisedForm = 'sent' | 'left out' | 'null' | 'unknown';
 

@@ -8,7 +8,7 @@ function createShelf(saved = new Map<string, string>()) {
   };
 }
 
-/** The room as a newly loaded page has it, with one lasting and one fleeting piece. */
+/** Loads the module as a new page does, with one lasting and one fleeting piece of state. */
 async function loadPage(shelf = createShelf()) {
   vi.resetModules();
   const room = await import('./simulatedState');

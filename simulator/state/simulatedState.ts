@@ -11,7 +11,7 @@ const KEY_PREFIX = 'simulator:';
 
 interface Piece {
   save(): void;
-  /** What it was last set to, or nothing since the phone was new. */
+  /** The value that was last set, or undefined since the phone was new. */
   lastSet(): unknown;
   reset(): void;
 }
@@ -24,7 +24,10 @@ function announceChange() {
   for (const listener of listeners) listener();
 }
 
-/** Weeks of a band's records outgrow a browser's storage. They then last until the next reload. */
+/**
+ * Saves a value in the browser's storage. Weeks of a band's records are too large for it, and then
+ * last only until the next reload.
+ */
 function shelve(key: string, value: unknown) {
   try {
     shelf?.setItem(key, JSON.stringify(value));
@@ -88,23 +91,25 @@ export function simulatedState<Value>(
   return { get, set, update: (change) => set(change(get())) };
 }
 
-/** Lets the state outlast this page. To be called before any of it is read. */
+/** Saves the state, so that it outlasts this page. Call it before any of it is read. */
 export function keepStateIn(storage: Shelf): void {
   shelf = storage;
 }
 
-/** To be called when the page goes: each change on its own would slow down what the phone does. */
+/**
+ * Saves all pieces. Call it when the page is left: saving each change would slow the phone down.
+ */
 export function saveSimulatedState(): void {
   for (const piece of pieces.values()) piece.save();
 }
 
-/** A new phone and new services. */
+/** Resets the simulator to a new phone and new services. */
 export function resetSimulatedState(): void {
   for (const piece of pieces.values()) piece.reset();
   announceChange();
 }
 
-/** All that has happened to the phone and its services since they were new, by the pieces' names. */
+/** All pieces that have changed since the phone was new, by their names. */
 export function readSimulatedState(): ReadonlyMap<string, unknown> {
   return new Map([...pieces].map(([name, piece]) => [name, piece.lastSet()]));
 }

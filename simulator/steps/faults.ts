@@ -21,7 +21,7 @@ export function setFault(pattern: string, fault: Fault): void {
   faults.update((all) => [{ pattern, fault }, ...all]);
 }
 
-/** The latest fault that applies to this step, which begins now. It uses up one refusal. */
+/** The latest fault that applies to this step, which begins now. This uses up one refusal. */
 export function claimFault(step: string): Fault | undefined {
   const entry = faults.get().find(({ pattern }) => matchesStep(pattern, step));
   if (entry?.fault.kind === 'refuse') {

@@ -16,11 +16,11 @@ export const simulatedSteps = {
   /** Holds the nth such step from now on, when it is done but not answered. */
   stopAfter: (step: string, nth = 1) => setStop('after', step, nth),
 
-  /** The step isn't done and rejects: so many times, or until `recover`. */
+  /** Rejects the step without doing it: that many times, or until `recover`. */
   refuse: (step: string, times = Infinity) => setFault(step, { kind: 'refuse', times }),
-  /** The step isn't done and never answers. */
+  /** Makes the step neither work nor answer. */
   silence: (step: string) => setFault(step, { kind: 'silence' }),
-  /** The step is done at once and answers late. */
+  /** Does the step at once and answers late. */
   delay: (step: string, ms: number) => setFault(step, { kind: 'delay', ms }),
   /** Ends the refusal, silence or delay that was set under this name. */
   recover: removeFault,

@@ -2,15 +2,15 @@ import { simulatedState } from '#simulator/state';
 
 import { matchesStep } from './stepPattern';
 
-/** "after" is when the step was done, but not yet answered. */
+/** Where a step is stopped. "after" is when it was done, but not yet answered. */
 export type StopMoment = 'before' | 'after';
 
 export interface Stop {
-  /** Settles with the step's full name once that waits here. */
+  /** Settles with the step's full name once that waits at the stop. */
   reached: Promise<string>;
-  /** Lets the step go on. A stop that wasn't reached yet is taken away. */
+  /** Lets the step continue. A stop that wasn't reached yet is removed. */
   goOn(): void;
-  /** Fails the step, now or when it gets here. */
+  /** Fails the step, now or when it reaches the stop. */
   fail(): void;
 }
 
@@ -42,7 +42,7 @@ export function setStop(moment: StopMoment, pattern: string, nth: number): Stop 
   const verdict = deferred<Verdict>();
   let stepsSeen = 0;
 
-  // Not by identity: a stop is replaced when it is reached.
+  // Compares by the promise, because a stop object is replaced when it is reached.
   const isThisStop = ({ reached }: Stop) => reached === arrival.promise;
   const remove = () => stops.update((all) => all.filter((other) => !isThisStop(other)));
 

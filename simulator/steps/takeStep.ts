@@ -15,7 +15,10 @@ export class StepFailedError extends Error {
   }
 }
 
-/** Added to in place, as a start takes a thousand: nobody gets the list itself. */
+/**
+ * The steps so far. The list is changed in place, because a start takes a thousand, so it must not
+ * be handed out.
+ */
 const taken = simulatedState<string[]>('steps.taken', () => [], { fleeting: true });
 
 function note(step: string) {
@@ -29,17 +32,17 @@ export function listSteps(): readonly string[] {
   return taken.get().slice(-MAX_LISTED_STEPS);
 }
 
-/** For who counts the steps from now on. */
+/** Clears the list, for callers that count the steps from now on. */
 export function clearSteps(): void {
   taken.set([]);
 }
 
-/** Hears of a step that begins, and answers what is to be called when it is done. */
+/** Called when a step begins. The function that it answers is called when the step is done. */
 type StepWatcher = (step: string) => () => void;
 
 const watchers = new Set<StepWatcher>();
 
-/** Without holding any step up. Answers how to end that. */
+/** Tells the watcher of each step, without delaying any. Answers how to end that. */
 export function watchSteps(watcher: StepWatcher): () => void {
   watchers.add(watcher);
   return () => void watchers.delete(watcher);

@@ -1,4 +1,4 @@
-/** Of each element, a query by role reads these two, and of all that the element lies in. */
+/** The style properties that a query by role reads, for each element and all its ancestors. */
 type Shown = 'display' | 'visibility';
 
 interface ClassRule {
@@ -35,7 +35,7 @@ function listRules(): ClassRule[] {
   return rules;
 }
 
-/** Answers what an element's own style or its classes say. */
+/** Creates a function that reads a property from an element's own style or its classes. */
 function createReader() {
   let ruleCount = -1;
   let rules: ClassRule[] = [];
@@ -81,7 +81,7 @@ export function answerVisibility(): () => void {
   }
 
   window.getComputedStyle = (element, pseudoElement) => {
-    // It is worked out with the first property that is read of it.
+    // The whole style is computed when its first other property is read.
     const whole = computeStyle(element, pseudoElement);
 
     function find(name: string | symbol): string | undefined {
@@ -90,7 +90,8 @@ export function answerVisibility(): () => void {
       return name === 'visibility' ? findVisibility(element) : undefined;
     }
 
-    // Not over the style itself, which would be worked out to check each answer against it.
+    // The proxy has an empty target, because a proxy over the style itself would compute it for
+    // each answer.
     return new Proxy(Object.create(whole), {
       get(_, name) {
         if (name === 'getPropertyValue') {

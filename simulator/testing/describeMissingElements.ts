@@ -2,10 +2,10 @@ import { configure, prettyDOM } from '@testing-library/react';
 
 const LOOKS = ['class', 'style', 'dir', 'tabindex', 'type'];
 
-/** What a person can see and hear of the page: no looks, and no boxes that only arrange it. */
+/** The page as a person can see and hear it, without styles and boxes that only arrange it. */
 function outline(container: Element): Element {
   const page = document.createElement('body');
-  // `waitFor` gives the whole document.
+  // `waitFor` gives the whole document instead of an element.
   page.append((container.querySelector('body') ?? container).cloneNode(true));
   for (const element of page.querySelectorAll<HTMLElement>('*')) {
     const isHidden = element.style.display === 'none' || element.matches('[aria-hidden=true]');
@@ -19,15 +19,15 @@ function outline(container: Element): Element {
 }
 
 /**
- * A query that waits fails many times before it succeeds, and nobody reads those errors. So the page
- * is printed for one that is read.
+ * Prints the page into a query's error only when somebody reads it. A query that waits fails many
+ * times before it succeeds, and nobody reads those errors.
  */
 export function describeMissingElements(): void {
   configure({
     getElementError(message, container) {
       const error = new Error(message ?? '');
       error.name = 'TestingLibraryElementError';
-      // `waitFor` passes on a message that has the page already.
+      // Errors that `waitFor` passes on already include the page.
       if (message?.includes('<body')) return error;
 
       let description: string | undefined;

@@ -2,7 +2,7 @@ import { DateTime } from 'luxon';
 
 import type { CardBatches, PresentableDataRequest } from '#home/contract';
 
-/** What home asks a domain's listener for at a start. */
+/** The request with which home asks a domain's listener at a start. */
 export const feedRequest: PresentableDataRequest = {
   origin: 'initialize',
   requestId: 1,
@@ -13,7 +13,7 @@ export const feedRequest: PresentableDataRequest = {
   requestEndDateTime: DateTime.now(),
 };
 
-/** All that a listener gives, once it has come to its end. */
+/** All cards that a listener gives until its end. */
 export async function gatherCards<Card>(batches: CardBatches<Card>): Promise<Card[]> {
   const cards: Card[] = [];
   for await (const batch of batches) cards.push(...(batch ?? []));

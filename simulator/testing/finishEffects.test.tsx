@@ -8,7 +8,9 @@ const keepBusy = (ms: number) => {
   while (performance.now() < end);
 };
 
-/** Once the test knows of the draw, and React has had no turn yet. */
+/**
+ * Keeps the thread busy once the test knows of the draw, but before React has had its next turn.
+ */
 function keepBusyAfter(microtasks: number) {
   if (microtasks === 0) keepBusy(5);
   else queueMicrotask(() => keepBusyAfter(microtasks - 1));
@@ -32,7 +34,7 @@ function openButton() {
   return { done, change: () => change() };
 }
 
-/** In the same moment. */
+/** Calls back in the same moment as the draw. */
 function whenDrawn(then: () => void) {
   const observer = new MutationObserver(then);
   observer.observe(document.body, { characterData: true, childList: true, subtree: true });

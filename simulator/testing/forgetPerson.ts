@@ -1,4 +1,7 @@
-/** For `beforeEach`: what earlier tests have left in memory of Maya goes, as it does when others come. */
+/**
+ * Clears what earlier tests have left in memory of Maya, as happens when other people sign in. Use
+ * it in `beforeEach`.
+ */
 export async function forgetPerson(): Promise<void> {
   const { Authentication } = await import('#platform/authentication');
   await Authentication.clearCurrentPersonId();

@@ -34,7 +34,7 @@ test('a list that opens in its middle stays there', async () => {
     />,
   );
 
-  // The list looks again at what it draws.
+  // The list now measures its rows again.
   await act(() => sleep(100));
   screen.getByText('Row 250');
 });

@@ -7,7 +7,7 @@ let windowSize = USUAL_SIZE;
 
 const pixels = (length: string) => (length.endsWith('px') ? Number.parseFloat(length) : undefined);
 
-/** What stands for the rows that a list leaves out has a height of its own. */
+/** The height of a list's spacers, which stand for rows that it leaves out. */
 function heightOfContent({ children }: HTMLElement): number {
   return Array.from(children).reduce(
     (height, child) => height + ((child instanceof HTMLElement && pixels(child.style.height)) || 0),
@@ -15,9 +15,10 @@ function heightOfContent({ children }: HTMLElement): number {
   );
 }
 
-/** What the element's own style says, or else the size of the screen, and room for its content. */
+/** The size in the element's own style, or else that of the screen, with room for its content. */
 function sizeOf(element: HTMLElement) {
-  // A list recycles its rows by placing them: were each as high as the screen, it would draw two.
+  // A list positions its rows absolutely. If each were as high as the screen, the list would draw
+  // only two.
   const isPlacedRow = element.style.position === 'absolute';
   return {
     width: pixels(element.style.width) ?? windowSize.width,
@@ -59,7 +60,10 @@ function measure(property: string, side: 'width' | 'height') {
   });
 }
 
-/** Nothing is laid out in tests: without this every size is 0, and charts and lists stay empty. */
+/**
+ * Gives elements a size in tests, where nothing is laid out: otherwise every size is 0, and charts
+ * and lists stay empty.
+ */
 export function giveElementsASize(): void {
   measure('offsetWidth', 'width');
   measure('clientWidth', 'width');
@@ -71,11 +75,14 @@ export function giveElementsASize(): void {
     return new DOMRect(0, 0, width, height);
   };
   Object.assign(globalThis, { ResizeObserver: FirstSizeObserver });
-  // The video player asks for it whenever it is drawn.
+  // The video player reads this whenever it is drawn.
   Object.assign(screen, { orientation: { lock: async () => {}, unlock: () => {} } });
 }
 
-/** Another phone's window, until the test ends. Without a size, the usual one. */
+/**
+ * Sets the window's size to another phone's, until the test ends. Without a size, it's the usual
+ * one.
+ */
 export function resizeWindow(size: Partial<typeof USUAL_SIZE> = {}): void {
   const next = { ...USUAL_SIZE, ...size };
   if (next.width === windowSize.width && next.height === windowSize.height) return;

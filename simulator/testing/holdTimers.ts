@@ -3,18 +3,22 @@ import { asyncScheduler } from 'rxjs';
 import { applicationTimers, whenInFront } from '#simulator/phone';
 
 declare global {
-  /** What each module of the application has for `setTimeout` and the like: see `runModules.ts`. */
+  /**
+   * The application's versions of `setTimeout` and others, which `runModules.ts` gives to each
+   * module.
+   */
   var applicationTimers: ReturnType<typeof import('#simulator/phone').applicationTimers>;
 }
 
 /**
- * In the background no timer of the application runs. Tests, simulator and application share one window
- * here, so that isn't done to its own functions. They may be fake ones by the time they are called.
+ * Stops the application's timers in the background. Tests, simulator and application share one
+ * window here, so its own functions stay as they are. They may be fake ones by the time they are
+ * called.
  */
 export function holdTimers(): void {
   globalThis.applicationTimers = applicationTimers(globalThis);
 
-  // Of the libraries' timers the application reckons with these.
+  // The application also relies on these timers of libraries.
   const { flush } = Object.getPrototypeOf(asyncScheduler);
   asyncScheduler.flush = (action) =>
     whenInFront(action, () => action.closed || flush.call(asyncScheduler, action));

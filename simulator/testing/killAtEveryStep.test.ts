@@ -7,7 +7,7 @@ import { launch } from './launch';
 
 const { storage } = simulatedPhone;
 
-/** A note is moved from one key to another, and must never be in neither. */
+/** In this scenario, a note is moved from one key to another, and must never be in neither. */
 const movingANote = {
   prepare: () => storage.set('draft', 'note'),
   start: () => launch(() => import('#native')),

@@ -10,22 +10,25 @@ export interface Gap {
 }
 
 interface Scenario<Run> {
-  /** Readies the new phone for one round, and whatever the test notes in it. */
+  /** Prepares the new phone for one round, and whatever the test records in it. */
   prepare?: () => void | Promise<void>;
-  /** `startApplication`, or a `launch`. Called before the scenario and again after the kill. */
+  /**
+   * Starts the application, with `startApplication` or a `launch`. Called before the scenario and
+   * again after the kill.
+   */
   start: () => Promise<Run>;
   /**
-   * Settles when all is done. A kill can't end it, so it should act through what it is given:
-   * through `screen` it could go on in the next run.
+   * The scenario's actions. Settles when all are done. A kill can't end this function, so it should
+   * use its argument: through `screen` it could go on in the next run.
    */
   run: (started: Run) => Promise<unknown>;
-  /** What must hold after the new start, wherever the kill came. */
+  /** Checks what must hold after the new start, wherever the kill came. */
   check: (restarted: Run, gap: Gap) => void | Promise<void>;
 }
 
 const { steps } = simulatedPhone;
 
-/** What no application reads, though it grows with every step. */
+/** State that grows with every step, but that no application reads. */
 const RECORDS = /^(steps|phone\.(log|metrics|analytics))\b/;
 
 function hasChanged(before: ReadonlyMap<string, unknown>): boolean {
@@ -45,7 +48,7 @@ async function startOnNewPhone<Run>({ prepare, start }: Scenario<Run>): Promise<
 
 interface TakenStep {
   step: string;
-  /** Whether phone and services are others after it. */
+  /** Whether the step changes the phone or its services. */
   changesSomething: boolean;
 }
 
@@ -54,7 +57,7 @@ async function listStepsOf<Run>(scenario: Scenario<Run>): Promise<TakenStep[]> {
   const taken: TakenStep[] = [];
   const stopWatching = steps.watch((step) => {
     const before = readSimulatedState();
-    // One that is still under way when the scenario ends may yet change something.
+    // A step that is still under way when the scenario ends may yet change something.
     const entry = { step, changesSomething: true };
     taken.push(entry);
     return () => (entry.changesSomething = hasChanged(before));
@@ -72,21 +75,22 @@ async function listStepsOf<Run>(scenario: Scenario<Run>): Promise<TakenStep[]> {
 
 async function killAndCheck<Run>(scenario: Scenario<Run>, gap: Gap, nth: number) {
   const started = await startOnNewPhone(scenario);
-  // By its place and not by its name, which may hold an id that differs in each round.
+  // Steps are found by their place, because their names may include ids that differ in each round.
   const stop = (gap.moment === 'before' ? steps.stopBefore : steps.stopAfter)(ANY_STEP, nth);
   // A step that nobody awaits may still be open when the scenario ends: the kill comes then.
   await Promise.race([stop.reached, scenario.run(started)]);
 
   killApplication();
-  // A step of the phone's own, such as the band's, outlives the application.
+  // Steps of the phone itself, such as the band's, outlive the application.
   stop.goOn();
   await scenario.check(await scenario.start(), gap);
 }
 
 /**
- * Covers every gap of a scenario. It runs once to list its steps. Then, before the first and after
- * each that changes something, it runs on a new phone, is killed there, started again and checked. Any
- * other kill would find what the one before it has found. Answers the steps.
+ * Kills a scenario in every gap between its steps. It runs once to list them. Then, before the
+ * first and after each that changes something, it runs on a new phone, is killed there, started
+ * again and checked. Any other kill would find the same state as the one before it. Answers the
+ * steps.
  */
 export async function killAtEveryStep<Run>(scenario: Scenario<Run>): Promise<string[]> {
   const taken = await listStepsOf(scenario);

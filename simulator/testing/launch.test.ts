@@ -90,7 +90,8 @@ describe.each([
   const listener = vi.fn<() => void>();
   onAppStateChange(listener);
 
-  // Twice, since the second round shows that the first has left them whole.
+  // The test runs twice, because the second round shows that the first has left the file's imports
+  // intact.
   test.each([1, 2])('they work until it comes, round %i', async () => {
     listener.mockClear();
     simulatedPhone.reset();

@@ -6,18 +6,20 @@ import { hasConnected, saveConnection, simulatedPhone } from '#simulator/phone';
 
 import { leaveModules, saveModules } from './runModules';
 
-/** Set while the test file's own imports and their connection are put aside for a launch. */
+/** Restores the test file's own imports and connection. Set while a launch has replaced them. */
 let restoreOwnRun: (() => Promise<void>) | undefined;
 let kills = 0;
 
 /**
- * How long queries and `vi.waitFor` wait, on a machine that others use too: no test needs a limit of its
- * own. A start of the application loads nearly all code, which takes longer than any page.
+ * How long queries and `vi.waitFor` wait. It's enough for a busy machine, so no test needs its own
+ * limit. Starting the application loads nearly all code, which takes longer than any page.
  */
 const PATIENCE_MS = { usual: 30_000, inApplication: 60_000 };
 configure({ asyncUtilTimeout: PATIENCE_MS.usual });
 
-/** Cuts the connection first, so that nothing gets saved on the way out. */
+/**
+ * Kills the application. The connection is cut first, so that nothing gets saved on the way out.
+ */
 export function killApplication(): void {
   kills += 1;
   simulatedPhone.kill();
@@ -29,7 +31,8 @@ function saveOwnRun(): () => Promise<void> {
   const restoreModules = saveModules();
   const restoreConnection = saveConnection();
   return async () => {
-    // What a killed run still loads would go on within the file's own application.
+    // Imports that a killed run still waits for would otherwise continue within the file's own
+    // application.
     if (hasApplication) await vi.dynamicImportSettled();
     restoreModules();
     restoreConnection();
@@ -37,8 +40,8 @@ function saveOwnRun(): () => Promise<void> {
 }
 
 /**
- * Kills what runs and loads a module as a new start of the application would: afresh with all that
- * it imports, on a new connection. Until the test ends, the file's own imports are cut off.
+ * Kills the running application and loads a module as a new start would: afresh with all that it
+ * imports, on a new connection. Until the test ends, the file's own imports are cut off.
  */
 export async function launch<Loaded>(load: () => Promise<Loaded>): Promise<Loaded> {
   restoreOwnRun ??= saveOwnRun();
@@ -47,26 +50,33 @@ export async function launch<Loaded>(load: () => Promise<Loaded>): Promise<Loade
 
   const killsBefore = kills;
   const loaded = await load();
-  // Killed while it loaded, it must not go on to start.
+  // A run that was killed while it loaded must not continue to start.
   return kills === killsBefore ? loaded : new Promise(() => {});
 }
 
-/** Starts the whole application. Answers queries like `screen`'s that see this run alone. */
+/**
+ * Starts the whole application. Answers queries like those of `screen`, which only see this run.
+ */
 export async function startApplication() {
   return runApplication(await launch(() => import('#app')));
 }
 
-/** The second half of a start, for a test that changes something in what it has launched. */
+/** The second half of a start. Tests use it after changing something in a launched module. */
 export function runApplication({ App, initializeApp }: typeof import('#app')) {
   configure({ asyncUtilTimeout: PATIENCE_MS.inApplication });
   initializeApp();
   return within(render(createElement(App)).container);
 }
 
-/** Every start kills the run before it: this name is for the test's reader. */
+/**
+ * The same function under another name, which makes tests easier to read: every start kills the run
+ * before it.
+ */
 export const restartApplication = startApplication;
 
-/** Ends what a test has launched. The file's own imports work again, and a lazy `import()` finds them. */
+/**
+ * Ends all launches of a test. The file's own imports work again, and so does a lazy `import()`.
+ */
 export async function endLaunches(): Promise<void> {
   if (restoreOwnRun) {
     killApplication();
@@ -74,7 +84,7 @@ export async function endLaunches(): Promise<void> {
     restoreOwnRun = undefined;
   } else {
     cleanup();
-    // The test itself may have killed them.
+    // The file's own connection may be gone, if the test has killed it.
     saveConnection()();
   }
   configure({ asyncUtilTimeout: PATIENCE_MS.usual });

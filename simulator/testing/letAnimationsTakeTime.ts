@@ -3,8 +3,8 @@ import inTime from 'react-native-web/dist/vendor/react-native/Animated/AnimatedI
 import { onTestFinished } from 'vitest';
 
 /**
- * In tests an animation jumps to its end, and a loop never runs. After this they follow the clock,
- * until the test ends.
+ * Lets animations follow the clock until the test ends. By default, tests let them jump to their
+ * end, and never run a loop.
  */
 export function letAnimationsTakeTime(): void {
   const atOnce = { ...Animated };

@@ -2,10 +2,10 @@ import { act } from '@testing-library/react';
 
 import { seeHome } from './seeHome';
 
-/** In the application that `startApplication` has started: waits for home, and opens any page. */
+/** Waits for home and opens any page, in the application that `startApplication` has started. */
 export async function openPage(name: string, params?: object): Promise<void> {
   await seeHome();
-  // That of the present run.
+  // This import gives the present run's function.
   const { navigateByName } = await import('#core/navigation');
   act(() => navigateByName(name, params));
 }

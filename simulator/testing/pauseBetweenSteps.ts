@@ -3,7 +3,7 @@ import { vi } from 'vitest';
 
 const PAUSE_MS = 500;
 
-/** Before a test takes the timers over. */
+/** The real timer, saved before a test fakes it. */
 const { setTimeout } = globalThis;
 
 async function pause(): Promise<void> {
@@ -12,8 +12,8 @@ async function pause(): Promise<void> {
 }
 
 /**
- * On a busy machine the application may be far ahead when a test goes on. With this it always is: after
- * each thing that a test has waited for. Answers how to end this.
+ * Pauses after each thing that a test has waited for, so that the application is always ahead, as
+ * it can be on a busy machine. Answers how to end this.
  */
 export function pauseBetweenSteps(): () => void {
   const { asyncWrapper } = getConfig();

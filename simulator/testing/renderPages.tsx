@@ -6,11 +6,11 @@ import type { PageTable, StoreDescriptor } from '#core/manifest';
 import type { PageStackProps } from '#simulator/pages';
 
 interface RenderPagesOptions extends Pick<PageStackProps, 'beneath' | 'otherPages'> {
-  /** The new store's slices besides the common one: `{ ulvetDomain: ulvetManifest }`. */
+  /** The new store's slices in addition to the common one: `{ ulvetDomain: ulvetManifest }`. */
   slices?: Record<string, { store?: StoreDescriptor }>;
-  /** For a test that has made and filled the store itself. */
+  /** Whether to keep the present store, for tests that have created and filled it themselves. */
   keepsStore?: boolean;
-  /** What the pages expect around them, such as a manifest's `contextProviders`; outermost first. */
+  /** Contexts that the pages expect, such as a manifest's `contextProviders`; outermost first. */
   providers?: readonly ComponentType<PropsWithChildren>[];
 }
 
@@ -25,7 +25,8 @@ export async function renderPages(
   params?: object,
   { slices, keepsStore = false, providers = [], ...stack }: RenderPagesOptions = {},
 ) {
-  // Not at the top: most tests that import this room need nothing of the application.
+  // These imports aren't at the top, because most tests that import this room need nothing of the
+  // application.
   const [{ PageStack }, store] = await Promise.all([
     import('#simulator/pages'),
     import('#core/store'),
@@ -49,7 +50,7 @@ export async function renderPages(
 
   return {
     ...view,
-    /** The names in the stack, the lowest first. */
+    /** The names of the pages in the stack, the lowest first. */
     pageNames: () => routes.map(({ name }) => name),
     pageInFront: () => ({ name: routes.at(-1)?.name, params: routes.at(-1)?.params }),
   };

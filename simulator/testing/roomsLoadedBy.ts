@@ -2,10 +2,12 @@ import { existsSync, readFileSync } from 'node:fs';
 import path from 'node:path';
 
 const SOURCE = path.resolve('src');
-/** Imports of types alone, and those that wait for a call, load nothing. */
+/**
+ * Matches imports that load code, which excludes imports of types and those that wait for a call.
+ */
 const STATIC_IMPORT = /^(?:import|export) (?!type )(?:[\w\s{},*$]+ from )?'([#.][^']*)';$/gm;
 
-/** As "imports" in package.json has it. */
+/** The path of an alias, as "imports" in package.json has it. */
 function pathOfName(name: string): string {
   const inSource = name
     .replace(/^#manifest\/(.*)/, '$1/manifest')
@@ -20,7 +22,9 @@ function findFile(specifier: string, importer: string): string | undefined {
   return ['.ts', '.tsx', '/index.ts'].map((ending) => stem + ending).find(existsSync);
 }
 
-/** The other faces that run when this one is imported, such as "#platform/metrics". Sorted. */
+/**
+ * The other rooms that are loaded when this one is imported, such as "#platform/metrics", sorted.
+ */
 export function roomsLoadedBy(face: string): string[] {
   const faces = new Set<string>();
   const files = new Set([path.join(SOURCE, face.slice(1), 'index.ts')]);

@@ -1,35 +1,47 @@
-// The modules of each run of the application. One that was killed can load no more code on a phone.
-// Here its timers and answers still come, and their `import()` would lead into the run that lives.
+// Separates the modules of the application's runs. On a phone, a killed run can load no more code.
+// Here its timers and answers still come, and its `import()` would load modules of the new run.
 
 import { join } from 'node:path';
 
 import type { ModuleEvaluator } from 'vite/module-runner';
 import { vi, type WorkerGlobalState } from 'vitest';
 
-/** Vitest can empty the memory of its loaded modules, but has no way to bring it back. */
+/** Vitest's record of loaded modules. Vitest can clear it, but has no way to restore it. */
 declare const __vitest_worker__: Pick<WorkerGlobalState, 'evaluatedModules'>;
 declare const __vitest_mocker__: { moduleRunner: { evaluator: ModuleEvaluator } };
 
-/** The simulator outlives every run, also where the whole project lies in a folder named "src". */
+/**
+ * The folder of the application's code. It's an absolute path, because the whole project may lie in
+ * another folder named "src".
+ */
 const APPLICATION_FOLDER = join(import.meta.dirname, '../../src/');
 const IS_FOR_TESTS = /\.(test|fixtures)\.\w+(:|$)|\/simulator\/testing\//;
-/** Before each module of the application. `holdTimers` provides them. */
+/**
+ * Code that is put before each module of the application, with the timers that `holdTimers`
+ * provides.
+ */
 const OWN_TIMERS =
   'const { setTimeout, setInterval, clearTimeout, clearInterval } = globalThis.applicationTimers;';
 const LAZY_IMPORT = '__vite_ssr_dynamic_import__';
 
-/** Not the files of tests: what they import is always that of the run that lives. */
+/**
+ * Whether the file belongs to the application. Test files don't: their imports always belong to the
+ * run that is alive.
+ */
 const isApplication = (file: string) =>
   file.startsWith(APPLICATION_FOLDER) && !IS_FOR_TESTS.test(file);
 
 interface Run {
-  /** While another one lives. Most never come back. */
+  /** Pauses the run while another one is alive. Most runs never continue. */
   pause?: { isOver: Promise<void>; end: () => void };
 }
 
 let living: Run = {};
 
-/** Whether the function that imports, in this file, was called by a test or by what starts its runs. */
+/**
+ * Whether the importing function in this file was called by a test or by the code that starts its
+ * runs.
+ */
 function isCalledByTest(file: string): boolean {
   const places = new Error().stack?.split('\n').filter((line) => line.includes('/')) ?? [];
   const caller = places.find(
@@ -48,7 +60,7 @@ function live(run: Run) {
 }
 
 /**
- * From now on an `import()` within the application waits while its run doesn't live. Answers how to end
+ * Makes each `import()` within the application wait while its run isn't alive. Answers how to end
  * every run of the file.
  */
 export function bindImportsToRuns(): () => void {
@@ -62,7 +74,7 @@ export function bindImportsToRuns(): () => void {
       const run = living;
       const load = context[LAZY_IMPORT];
       context[LAZY_IMPORT] = async function loadWhileLiving(path): Promise<unknown> {
-        // The test would wait for its own end.
+        // Otherwise, the test would wait for its own end.
         if (run.pause && run === ownRun && isCalledByTest(module.file)) {
           throw new Error(
             `${module.file} can load nothing while a launch lives. ` +
@@ -82,17 +94,17 @@ export function bindImportsToRuns(): () => void {
   };
 }
 
-/** Whatever is imported from now on is loaded afresh, for a new run. */
+/** Makes later imports load their modules afresh, for a new run. */
 export function leaveModules(): void {
   live({});
   vi.resetModules();
 }
 
-/** Notes which modules are loaded. After the returned function, an `import()` gives these again. */
+/** Saves which modules are loaded. The returned function restores them for `import()`. */
 export function saveModules(): () => void {
   const run = living;
   const saved = [...__vitest_worker__.evaluatedModules.idToModuleMap.values()]
-    // One that still loads would get its imports from the next run.
+    // A module that is still loading would get its imports from the next run.
     .filter(({ evaluated }) => evaluated)
     .map((module) => ({ module, loaded: { promise: module.promise, exports: module.exports } }));
 

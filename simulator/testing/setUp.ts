@@ -22,11 +22,11 @@ import { stallNowAndThen } from './stallNowAndThen';
 import { waitAsQueriesDo } from './waitAsQueriesDo';
 import { watchTimers } from './watchTimers';
 
-// Before the imports above, so that each file gets a simulator and an application of its own.
+// This comes before the imports above, so that each file gets its own simulator and application.
 vi.hoisted(() => vi.resetModules());
 
 fixClockStart({
-  // A Friday.
+  // The tests' clock starts on a Friday.
   millis: Date.parse('2025-06-13T15:00:00+02:00'),
   timeZone: 'Europe/Berlin',
   onSet(millis, timeZone) {
@@ -60,7 +60,7 @@ if (process.env.BUSY_AS === 'stalls') afterAll(stallNowAndThen());
 
 beforeEach(async () => {
   setUpNewPhone();
-  // Else what a test may repeat depends on those before it.
+  // Without this, the number of repeats in a test would depend on earlier tests.
   (await import('#platform/utilities')).earnRepeats();
 });
 
@@ -74,7 +74,7 @@ afterEach(async () => {
 
 afterAll(async () => {
   simulatedPhone.kill();
-  // Code that loads from here on would else become the next file's, on this file's phone.
+  // Code that loads later would belong to the next file, but use this file's phone.
   endImports();
   await vi.dynamicImportSettled();
   timers.clearAll();

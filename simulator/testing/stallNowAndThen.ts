@@ -1,14 +1,17 @@
 import { vi } from 'vitest';
 
-/** Most stalls are much shorter. */
+/** The longest stall. Most are much shorter. */
 const LONGEST_MS = 150;
-/** Of the timers, and of the looks at the time: React takes one after each step of its work. */
+/**
+ * How often to stall: at timers, and when code reads the time, which React does after each step of
+ * its work.
+ */
 const SHARE = { atTimer: 0.08, withinCode: 0.0015 };
 const TIMER_MS = 4;
 
 /**
- * A busy machine takes the processor away at any moment, also between a draw and its effects. With this
- * it happens all the time, to each worker at other moments. Answers how to end this.
+ * Stalls tests at random moments, as a busy machine does, for example between a draw and its
+ * effects. Each worker has other moments. Answers how to end this.
  */
 export function stallNowAndThen(): () => void {
   const { performance, setTimeout } = globalThis;
@@ -17,7 +20,7 @@ export function stallNowAndThen(): () => void {
   let isOver = false;
 
   function stall(share: number) {
-    // A test that moves the clock itself takes many more turns.
+    // Tests that move the clock themselves take many more turns, so they stall less often.
     const chance = vi.isFakeTimers() ? share / 10 : share;
     if (Math.random() < chance) Atomics.wait(never, 0, 0, Math.random() ** 3 * LONGEST_MS);
   }

@@ -15,7 +15,7 @@ async function createEmptyHome() {
 }
 
 /**
- * As `startApplication`, for a test of another page: the tab "Home" stays empty, which halves the
+ * Like `startApplication`, for tests of other pages. The tab "Home" stays empty, which halves the
  * time. Only what home's header and cards show and ask for is missing. A restart has them again.
  */
 export async function startOnEmptyHome() {

@@ -1,8 +1,8 @@
 import { vi } from 'vitest';
 
 /**
- * Answers how to read how many milliseconds the processor has spent since. What else the machine does
- * isn't counted.
+ * Answers a function that reads how many milliseconds of processor time were spent since. Other
+ * processes aren't counted.
  */
 export function startProcessorTimer(): () => number {
   const start = process.cpuUsage();
@@ -12,7 +12,7 @@ export function startProcessorTimer(): () => number {
   };
 }
 
-/** The same for work that ends at once. */
+/** The processor time of synchronous work, in milliseconds. */
 export function processorTimeOf(work: () => void): number {
   const readTime = startProcessorTimer();
   work();

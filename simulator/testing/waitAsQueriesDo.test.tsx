@@ -19,7 +19,7 @@ test('what a wait ends on is drawn, also if the machine was busy until then', as
   }
   render(<Page />);
   const wait = vi.waitFor(() => expect(isSaved).toBe(true), { interval: POLL_MS });
-  // Both timers are due in one turn.
+  // Blocks the thread, so that both timers are due in one turn.
   Atomics.wait(new Int32Array(new SharedArrayBuffer(4)), 0, 0, POLL_MS * 2);
   await wait;
   screen.getByText('Saved');

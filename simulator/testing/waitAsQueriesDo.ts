@@ -1,15 +1,15 @@
 import { getConfig } from '@testing-library/react';
 import { vi } from 'vitest';
 
-/** Before a test takes the timers over. */
+/** The real timer, saved before a test fakes it. */
 const { setTimeout } = globalThis;
 
-/** React draws a change in the turn after it. */
+/** Waits for the next turn, in which React draws a change. */
 const untilDrawn = () => new Promise<void>((resolve) => void setTimeout(resolve, 0));
 
 /**
- * Vitest's own second is over soon on a busy machine, and its wait may end between a change and its draw.
- * Answers how to end this.
+ * Makes `vi.waitFor` wait as long as queries, and until changes are drawn. Its default of one
+ * second is over soon on a busy machine. Answers how to end this.
  */
 export function waitAsQueriesDo(): () => void {
   const { waitFor, waitUntil } = vi;

@@ -1,6 +1,6 @@
 /**
- * Notes every real timer from now on. A killed application takes its timers with it on a phone; in
- * a test's worker they would go on, and load their code into whichever file runs next.
+ * Records every real timer from now on, so that they can be stopped with the application. Otherwise
+ * they would continue in the test's worker, and load code into whichever file runs next.
  */
 export function watchTimers() {
   const { setTimeout, setInterval } = globalThis;

@@ -1,10 +1,10 @@
-/** A file in an archive, by its path there. */
+/** A file in an archive: its path there, and its content. */
 export type ZippedFile = readonly [path: string, content: Uint8Array];
 
 const LOCAL_FILE = 0x04034b50;
 const DIRECTORY_ENTRY = 0x02014b50;
 const DIRECTORY_END = 0x06054b50;
-/** Paths are UTF-8. */
+/** This flag says that paths are UTF-8. */
 const FLAGS = 0x0800;
 
 const crcTable = Array.from({ length: 256 }, (_, start) => {
@@ -38,7 +38,7 @@ function joinBytes(parts: readonly Uint8Array[]): Uint8Array<ArrayBuffer> {
   return all;
 }
 
-/** An archive that any program opens. Nothing in it is compressed. */
+/** Creates an archive that any program opens. Nothing in it is compressed. */
 export function createZip(files: readonly ZippedFile[]): Uint8Array<ArrayBuffer> {
   const bodies: Uint8Array[] = [];
   const entries: Uint8Array[] = [];
@@ -46,7 +46,8 @@ export function createZip(files: readonly ZippedFile[]): Uint8Array<ArrayBuffer>
 
   for (const [path, content] of files) {
     const name = new TextEncoder().encode(path);
-    // Version, flags, no compression, no date, checksum, both sizes, the name's length, nothing extra.
+    // These fields are the version, flags, no compression, no date, checksum, both sizes, the
+    // name's length, and nothing extra.
     const described: Field[] = [
       [2, 20],
       [2, FLAGS],
@@ -84,7 +85,7 @@ export function createZip(files: readonly ZippedFile[]): Uint8Array<ArrayBuffer>
   return joinBytes([...bodies, directory, end]);
 }
 
-/** What `createZip` has packed. It throws for anything else, and for a damaged archive. */
+/** Reads an archive that `createZip` has made. It throws for any other, and for a damaged one. */
 export function readZip(bytes: Uint8Array): ZippedFile[] {
   const view = new DataView(bytes.buffer, bytes.byteOffset, bytes.byteLength);
   const endAt = bytes.length - 22;

@@ -1,3 +1,3 @@
-// For the notification settings.
+// The notification settings need this function.
 export { storeNocturoSettings } from '#bedside/contributions';
 export { nocturoNotificationSettingsCountBehaviorSubject } from '#bedside/device';

@@ -9,7 +9,7 @@ import { nocturoActionCreators, nocturoReducer, nocturoShouldHandleAction } from
 
 declare module '#core/navigation' {
   interface PageParams {
-    // The set-up. Its pages draw the state of one flow, and so have no parameters.
+    // The pages of the set-up. They show the state of one flow, and so have no parameters:
     NocturoSideOfBedPage: undefined;
     NocturoPlacementPage: undefined;
     NocturoConnectionStartPage: undefined;
@@ -24,22 +24,22 @@ declare module '#core/navigation' {
     NocturoWakeUpTimePage: undefined;
     NocturoFirstAlarmPage: undefined;
 
-    // The device's settings.
+    // The pages of the device's settings:
     NocturoSettingsStarterPage: undefined;
     NocturoDeviceDetailsPage: undefined;
-    /** The account's id of the device, as in the two below. */
+    /** The device's id in the account. It's the same in the next two entries. */
     NocturoClockSettingPage: { deviceIdentifier: string; isALSAdjustmentSupported: boolean };
     NocturoAccessibilityPage: { deviceIdentifier: string };
     NocturoTimeZoneSettingPage: { deviceIdentifier: string; endpoint: Endpoint };
     NocturoAboutMyDevicePage: { deviceSerialNumber: string; firmwareVersion: string };
 
-    // The guide.
+    // The guide:
     NocturoQuickStartGuidePage: { scrollTo?: GuideSection } | undefined;
     NocturoTipsAndTricks: undefined;
   }
 }
 
-/** Each stands for the whole set-up, which would be lost with it. */
+/** Creates a page of the set-up. Leaving any of them would lose the whole set-up. */
 const setUpPage = (load: Parameters<typeof loadWhenShown>[0]): PageEntry => ({
   screen: loadWhenShown(load),
   holdsWork: true,
@@ -58,7 +58,7 @@ const setUpPages = {
   NocturoBTConnectionPage: setUpPage(() => import('./set-up/discovery/NocturoBTConnectionPage')),
   NocturoNetworkListPage: setUpPage(() => import('./set-up/wifi/NocturoNetworkListPage')),
   NocturoWifiLoginPage: setUpPage(() => import('./set-up/wifi/NocturoWifiLoginPage')),
-  // It only lies above the page that asks for the password.
+  // This page only lies above the one that asks for the password.
   NocturoWifiLearnMorePage: {
     screen: loadWhenShown(() => import('./set-up/wifi/NocturoWifiLearnMorePage')),
   },
@@ -70,7 +70,10 @@ const setUpPages = {
   NocturoFirstAlarmPage: setUpPage(() => import('./set-up/first-alarm/NocturoFirstAlarmPage')),
 };
 
-/** As `WorkflowName.bedside`. Its room isn't needed at the start. */
+/**
+ * The name of the set-up's workflow, equal to `WorkflowName.bedside`. That isn't imported, because
+ * its room isn't needed at the start.
+ */
 const SET_UP_WORKFLOW = 'NocturoOobeWorkflow';
 
 const createWorkflow: OobeWorkflowFactory = ({ onComplete }) => ({
@@ -86,7 +89,8 @@ const settingsPage = {
   screen: loadWhenShown(() => import('./device-settings/home/NocturoSettingsStarterPage')),
 };
 
-// This file runs at every start. Whatever draws or fetches is loaded when it is first needed.
+// The manifest of the bedside device. This file runs at every start, so whatever draws or fetches
+// is loaded only when it is needed.
 export const nocturoManifest = {
   name: 'Nocturo',
   pages: {

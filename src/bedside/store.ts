@@ -8,7 +8,7 @@ type SideOfBed = DeviceSettingValues['Sayra.Health.Sleep.Tracker.Placement.devic
 interface NocturoFields {
   /** The serial number, as the device has reported it. */
   DSN: string | undefined;
-  /** Nothing here sets or reads it: pages call the device by its product's name. */
+  /** The device's name. Nothing sets or reads it here: pages use the product's name. */
   DEVICE_NAME: string | undefined;
   SIDE_OF_BED_INFO: SideOfBed | undefined;
 }

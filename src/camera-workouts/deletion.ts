@@ -9,12 +9,15 @@ const PERSONAL_KEYS = Object.values(PROD_STORAGE_KEYS).filter(
   (key) => key !== PROD_STORAGE_KEYS.IS_DEVICE_COMPATIBLE,
 );
 
-/** Before the first workout there is none. */
+/** Removes the profile from the store. Before the first workout there is none. */
 function forgetProfile(): void {
   if (getState().aiwDomain) dispatch(aiwActionCreators.resetProfile());
 }
 
-/** Its last steps write what is deleted next, here and in the cloud. */
+/**
+ * Ends the workout before anything is deleted, as its last steps still write data on the phone and
+ * in the cloud.
+ */
 export async function endWorkout(): Promise<void> {
   if (domainState.value === 'inactive') return;
   const { FlowDirector } = await import('#camera-workouts/engine');
@@ -26,7 +29,10 @@ async function deleteFiles(dirName?: string): Promise<void> {
   await fileSystem.unlink(dirName ? pathFrom(directory, dirName) : directory);
 }
 
-/** Another person may come. Models, clips and the check of this phone serve them, too. */
+/**
+ * Deletes the person's data. Models, clips and the result of this phone's check stay, as the next
+ * person needs them too.
+ */
 export async function deleteOnLogout(): Promise<void> {
   await endWorkout();
   forgetProfile();

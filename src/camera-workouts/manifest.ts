@@ -10,26 +10,26 @@ import { loadWhenShown, type DomainManifest } from '#core/manifest';
 
 declare module '#core/navigation' {
   interface PageParams {
-    /** Starts a workout, and calls one of the two back at its end. */
+    /** Starts a workout, and calls one of the two callbacks at its end. */
     AiwIngressPage: {
-      /** As the catalog has delivered it. */
+      /** The workout's content as the catalog delivers it. */
       contentMetadata: unknown;
       contentId: string;
       onWorkoutCompleted: (result: WorkoutCompletionResult) => void;
       onWorkoutCanceled?: (result: WorkoutCancellation) => void;
     };
     AiwSetupPages: {
-      /** They have trained before. */
+      /** Whether the person has trained before. */
       showOnlyMandatoryInstructions?: boolean;
-      /** The leveler was left to read them again. */
+      /** Whether the person has left the leveler to read the instructions again. */
       returnToSetupInstructions?: boolean;
     };
-    /** All from the leveler to the end. */
+    /** The whole workout, from the leveler to the end. */
     AiwExperience: undefined;
     AiwDetailsPage: undefined;
     AiwMockCongratulationsPage: { resultsModal: ComponentType<WorkoutResultsProps> };
 
-    // For developers.
+    // Pages for developers.
     AiwAlgoOrchestration: undefined;
     CheckInDetailsPage: undefined;
     ArvexDebugPage: undefined;
@@ -44,12 +44,13 @@ const AiwDetailsPage = {
   screen: loadWhenShown(() => import('./screens/entry/AiwDetailsPage')),
 };
 
-// This file runs at every start. Whatever draws or fetches is loaded when it is first needed.
+// This file is loaded at every start. Everything that draws or fetches is only loaded when it's
+// needed.
 export const aiwManifest = {
   name: 'Aiw',
   pages: {
     AiwDetailsPage,
-    // The next two take its place. Unlike them it has no button, and can be swiped away.
+    // The next two pages replace this one. Unlike them it has no button, and can be swiped away.
     AiwIngressPage: {
       screen: loadWhenShown(() => import('./screens/entry/AiwIngressPage')),
       holdsWork: true,
@@ -87,7 +88,8 @@ export const aiwManifest = {
   store: {
     domainFieldName: 'aiwDomain',
     reducer: aiwReducer,
-    // `aiwActionCreators` stay out of the store's list: movement has a creator of the same name there.
+    // The `aiwActionCreators` aren't added to the store's list, as movement has a creator of the
+    // same name there.
     actionCreators: {},
     shouldHandleAction,
   },

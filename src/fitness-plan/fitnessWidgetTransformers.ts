@@ -12,7 +12,7 @@ type SectionName = keyof Awaited<ReturnType<typeof loadSections>>;
  */
 function defineSection(Record: Parameters<typeof createWidgetTransformer>[0], name: SectionName) {
   const Section = loadWhenShown(async () => ({ default: (await loadSections())[name] }));
-  // Its key keeps each section's state when the service sends another order.
+  // The key keeps a section's state when the service changes the order.
   const element = createElement(Section, { key: name });
   return { element, transformer: createWidgetTransformer(Record, () => element) };
 }

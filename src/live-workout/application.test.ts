@@ -19,7 +19,7 @@ async function press(name: string) {
   await pass(500);
 }
 
-/** Up to the running workout's page. */
+/** Opens the running workout's page. */
 async function train(minutes: number) {
   await openPage('LiveWorkoutOngoingSessionPage', { sessionSubtype: 'Running' });
   await screen.findByRole('button', { name: 'Pause' });
@@ -46,7 +46,7 @@ test('a run that is paused, and ended after the shower, was over at its pause', 
   expect(run && minutesOf(run)).toBe(20);
 });
 
-/** The phone lies in a pocket: so many minutes until each act. */
+/** Puts the phone into a pocket. Each act follows after this number of minutes. */
 async function spendInPocket(...acts: [number, () => unknown][]) {
   for (const [minutes, perform] of acts) {
     act(() => appState.set('background'));
@@ -58,7 +58,7 @@ async function spendInPocket(...acts: [number, () => unknown][]) {
   await pass(1000);
 }
 
-/** In minutes after its start. */
+/** The stored workouts, with their times in minutes after the start. */
 function storedWorkouts() {
   return sessions().map(({ startTime, endTime, activityPause }) => {
     const minutesTo = (time: string | null) => minutesOf({ startTime, endTime: time ?? '' });
@@ -74,7 +74,7 @@ function storedWorkouts() {
 
 test.each([
   ['looked at in the pause', () => appState.set('active'), [20, 30]],
-  // The band tells how long it was paused, but not when.
+  // The band tells how long a workout was paused, but not when.
   ['in the pocket throughout', () => {}, [40, 50]],
 ])('a workout on the band has its end and its pause, with the phone %s', async (_, look, pause) => {
   setTimersForward();
@@ -176,7 +176,7 @@ async function runWithPause() {
   await press('Resume');
   clock.jump(10 * 60_000);
   await press('Pause');
-  // Its page has only what the phone knows.
+  // Offline, the workout's page only has what the phone knows.
   act(() => network.goOffline());
   await press('End workout');
   const caption = await screen.findByText('Active time');
@@ -210,7 +210,7 @@ test.each([
   expect(card.textContent).toContain(`pts${minutes} min`);
 });
 
-/** Its beginning has reached the service, its end hasn't. */
+/** The workout's beginning has reached the service, but its end hasn't. */
 async function trainIntoCellar() {
   setTimersForward();
   await startApplication();

@@ -5,7 +5,7 @@ import { loadWhenShown, type DomainManifest } from '#core/manifest';
 import { gryphActionCreators } from './survey/actions';
 import { gryphReducer, shouldHandleAction } from './survey/store';
 
-/** One for both live pages, since the gate never lets a follower go. */
+/** One source for both live pages, as the gate keeps each of its followers for good. */
 const isLiveHeartRateOff = defer(() => import('#live-workout/heart-rate')).pipe(
   switchMap(
     ({ isLiveHeartRateDisabled }) =>
@@ -24,8 +24,8 @@ const loadEngine = () => import('#live-workout/engine');
 const untilNoWorkoutRuns = async () => (await loadEngine()).untilNoWorkoutRuns();
 
 /**
- * What stands here of activity's manifest: its stacks are built from that, and its room can't import
- * this one. The registry joins the two.
+ * The part of activity's manifest that is in this folder. Activity can't import it, but its stacks
+ * are built from its manifest, so the registry joins the two.
  */
 export const liveWorkoutContribution = {
   pages: {

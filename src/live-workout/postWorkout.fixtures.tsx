@@ -14,7 +14,7 @@ import { activityPresentationManifest } from './presentationManifest';
 
 const MAYA = 'person-maya';
 
-/** On a busy machine, loading them takes longer than a test waits for what is on screen. */
+/** On a busy machine, loading the screens takes longer than a test waits for what is on screen. */
 const loadScreens = () =>
   Promise.all([
     import('./post-workout/page/PostWorkoutSummaryPage'),
@@ -85,7 +85,7 @@ function WorkoutPage() {
   return <ActivitySessionDetailsPageFc {...usePageParams<'ActivitySessionDetailsPage'>()} />;
 }
 
-/** The page of a workout of which its caller knows only the id, unless told otherwise. */
+/** Shows the page of a workout. Unless told otherwise, its caller only knows the id. */
 export function showSummary(sessionId: string, known: object = {}) {
   return renderPages(
     { ActivitySessionDetailsPage: { screen: WorkoutPage } },

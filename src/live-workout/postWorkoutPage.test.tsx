@@ -12,7 +12,7 @@ import { renderPages } from '#simulator/testing';
 
 import { prepareSummary, putWorkout, showSummary, SQUATS } from './postWorkout.fixtures';
 
-/** The plan isn't built yet: it has no workouts. */
+/** The ids of the plan's workouts. The plan isn't built yet, so it has none. */
 const planWorkouts = vi.hoisted(() => new Set<string>());
 vi.mock('#fitness-plan', async (importOriginal) => ({
   ...(await importOriginal<object>()),
@@ -36,7 +36,7 @@ const cardsAskedFor = () =>
 
 const findCards = () => screen.findByText('Running session');
 const pull = () => fireEvent.click(screen.getByRole('button', { name: 'Refresh' }));
-/** The workout has come, and its page stays. */
+/** Waits until the page shows the workout, and pulls it down for the summary. */
 async function pullForSummary() {
   await screen.findByRole('heading', { name: 'Running' });
   pull();
@@ -141,7 +141,7 @@ test('a summary that is late waits until the page is pulled, and hides nothing m
   }
   expect(changes).toHaveLength(1);
   expect(changes[0]).toBeLessThanOrEqual(4000);
-  // While it loads it's neither, and then it stays what it is.
+  // The page has no title while it loads, and then keeps the one it gets.
   expect([...titles]).toEqual([undefined, 'Workout']);
   expect(cardsAskedFor()).toHaveLength(1);
   expect(screen.queryByText('Running session')).toBeNull();
@@ -255,7 +255,7 @@ test.each([
   goOn();
   await screen.findByRole('button', { name: 'Edit workout' });
   expect(points()).toMatch(/^\d/);
-  // What somebody may be reading makes room for the cards only when they ask.
+  // After a failure, the cards only replace what somebody may be reading when they pull the page.
   if (troubles.length > 0) pull();
   await screen.findByText('Activity points');
   expect(new Set(seen)).toEqual(new Set([true]));

@@ -4,7 +4,7 @@ import { activityWidgetTransformers } from './postWorkoutWidgets';
 
 const PREFETCH_REQUEST = { pageSlotMappings: {}, requestContext: {} };
 
-/** The cards after a workout. Their namespace is activity's. */
+/** The cards after a workout. They use activity's namespace. */
 export const activityPresentationManifest: PresentationManifest = {
   name: 'Activity',
   schemaVersionMap: { Activity: 2 },

@@ -11,7 +11,7 @@ const press = async (name: string | RegExp) =>
 const meals = () => simulatedMealPlan.mealsOf('person-maya').map(({ consumable }) => consumable);
 const names = () => meals().map(({ displayName = '' }) => displayName);
 
-/** Changes one row of the planner, and waits until it says so. */
+/** Changes one row of the planner, and waits until it shows the new value. */
 async function choose(row: string, name: string) {
   await press(new RegExp(`^${row}`));
   fireEvent.click(await screen.findByRole('checkbox', { name }));

@@ -12,7 +12,7 @@ import { myTeamActionCreators } from './actions';
 import { myTeamReducer, shouldHandleAction } from './store';
 
 interface RecipePageParams {
-  /** What the recipes must match. The person's allergies count in any case. */
+  /** The filters that the recipes must match. The person's allergies count in any case. */
   preferenceFilters?: readonly FilterParam[];
   /** The day that is being planned. The server's cards give it as text. */
   preselectedDate?: DateTime | string;
@@ -45,14 +45,15 @@ declare module '#core/navigation' {
     };
     RivuzeNutritionWebView: WebViewPageParams;
 
-    // For developers.
+    // These pages are for developers.
     NutritionDebugPages: undefined;
     NutritionComponentDebugPages: undefined;
     ToastDebugPage: undefined;
   }
 }
 
-// This file runs at every start. Whatever draws or fetches is loaded when it is first needed.
+// Nutrition's manifest. This file runs at every start, so whatever draws or fetches is loaded only
+// when it is needed.
 export const nutritionManifest = {
   name: 'Nutrition',
   pages: {
@@ -98,7 +99,8 @@ export const nutritionManifest = {
     await afterFirstFigures();
     (await import('#shopping-list')).startShoppingList();
   },
-  // Nothing has to go with a sign-out: what is stored here belongs to a person, and waits for them.
+  // Nutrition has nothing to delete on a sign-out: its stored data belongs to a person, and waits
+  // for them.
   lifecycleHandler: {
     async onMainExperience() {
       await afterFirstFigures();

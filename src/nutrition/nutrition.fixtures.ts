@@ -10,7 +10,7 @@ import { nutritionManifest } from './manifest';
 export const MAYA = 'person-maya';
 export const THEO = 'person-theo';
 
-/** As after a restart: nothing of the current person is in memory. */
+/** Clears the current person's data from memory, as a restart does. */
 export async function forgetMemory(): Promise<void> {
   await Authentication.setCurrentPersonId(THEO);
   await Authentication.setCurrentPersonId(MAYA);

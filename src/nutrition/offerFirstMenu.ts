@@ -1,9 +1,9 @@
 import { FeatureDiscovery, firstWithdrawal } from '#feature-discovery';
 import { getFtueStatus } from '#nutrition/client';
 
-/** Around the new year, a notice invites whoever has no menu yet. */
+/** Invites people without a menu around the new year, with a notification. */
 export async function offerFirstMenu(): Promise<void> {
-  // An earlier one would be withdrawn with the others.
+  // A notification that is planned earlier would be withdrawn with the others.
   await firstWithdrawal;
   if (!(await getFtueStatus())) await FeatureDiscovery.scheduleNewYearNewYouNotification();
 }

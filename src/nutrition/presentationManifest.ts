@@ -2,7 +2,9 @@ import type { PresentationManifest } from '#presentation/client';
 
 const nutritionSchemaMap = { Nutrition: 2 };
 
-/** Its records are read in `feed` alone: the client draws none of them. */
+/**
+ * Nutrition's records for the presentation client. Only `feed` reads them: the client draws none.
+ */
 export const nutritionPresentationManifest: PresentationManifest = {
   name: 'Nutrition',
   schemaVersionMap: nutritionSchemaMap,

@@ -9,7 +9,7 @@ interface MyTeamFields {
   exampleAttributeB: unknown;
 }
 
-/** Nothing of nutrition reads it: its pages hold what they show. */
+/** State that nutrition itself doesn't read: its pages hold what they show. */
 type MyTeamState = RecordOf<MyTeamFields>;
 
 const createMyTeamState = Record<MyTeamFields>({

@@ -34,7 +34,7 @@ const SPOKEN = {
   peBin: 0,
 };
 
-/** As the phone's analysis hands it over. */
+/** A queued conversation as the phone's analysis delivers it. */
 const queued = (sessionId: string, utterances: unknown[]) => ({
   sessionId,
   startTime: '2025-06-13T12:00:00.000Z',
@@ -58,7 +58,7 @@ test.each([
   ['all lack a figure', [{ ...SPOKEN, energy: undefined }, {}, null], 0],
 ])('a conversation whose stretches of speech %s is stored', async (_, utterances, readable) => {
   const { hear } = await start();
-  // Nothing is uploaded of it, so its place is free.
+  // A conversation without speech is never uploaded, so its place in the queue is free.
   await hear({ moods: [] });
   const [{ id } = { id: '' }] = voice.of(MAYA).conversations;
   toneUploads.addBroken(MAYA, queued(id, utterances));
@@ -76,7 +76,7 @@ test('a conversation that a queue names without its person goes to nobody else',
   await hear({ moods: ['happy'] });
   authentication.signIn('jonas');
   network.goOnline();
-  // As a phone says that there is none, in words of its own.
+  // Phones may use other errors to say that there is no such conversation.
   steps.refuse('ToneSessionStore.getSession');
   toneUploads.repeat();
   await pass(ONE_MINUTE_MS);

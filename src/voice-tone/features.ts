@@ -2,20 +2,21 @@ import { createEventLogger } from '#platform/analytics';
 import { isFeatureUnlocked, type FeatureDefinition } from '#platform/configuration';
 import { createMetrics } from '#platform/metrics';
 
-// The treatments stand here too, for those who spread a feature over a feature-aware component.
+// Creates a feature. Its treatments are fields too, for callers that spread it over a feature-aware
+// component.
 const feature = (featureName: string) =>
   ({ featureName, unlockedTreatments: ['T1'] }) satisfies FeatureDefinition;
 
 export const HomeFeedCardsFeature = feature('VerrinHomeFeedCards');
 export const DomainHubCardsFeature = feature('VerrinDomainHubCards');
-/** The empty state of the notable moments. Cards show without it too. */
+/** The feature for the empty state of notable moments. Their cards show without it too. */
 export const VbmNotableMomentsFeature = feature('VerrinNotableMoments');
 
 // The service unlocks these three only while a band that can capture tone is paired.
 
-/** The band listens to the enrolment. Without it the phone does. */
+/** The feature that lets the band listen to an enrollment, instead of the phone. */
 export const AccessoryEnrollmentFeature = feature('VerrinAccessoryEnrollment');
-/** The capture schedule. */
+/** The feature for the capture schedule. */
 export const RetrospectiveModeFeature = feature('VerrinRetrospectiveMode');
 export const VbmSummaryPageWithToneCapableAccessoryFeature = feature(
   'VerrinSummaryPageWithToneCapableAccessory',
@@ -33,5 +34,8 @@ export const vbmCounterMetricsRecorder = createMetrics({ serviceName: 'VBMCounte
 /** Clear a timer before you start it: an earlier press may have left one behind. */
 export const vbmLatencyMetricsRecorder = createMetrics({ serviceName: 'VBMLatency' });
 
-/** Takes ids, counts and times, never what somebody said, their calendar or their figures. */
+/**
+ * Logs events. Their attributes may be ids, counts and times, but never what somebody said, their
+ * calendar or their figures.
+ */
 export const vbmDomainLogEvent = createEventLogger();

@@ -10,7 +10,7 @@ import { DailySummaryDataProvider } from './data/summaries/DailySummaryDataProvi
 import { initTelvoUploadModule, listenToBand } from './start/listeners';
 import { shouldHandleAction, verrinDomainActionCreators, verrinDomainReducer } from './store';
 
-/** A page of the enrolment. Inside the flow, open it by its own name. */
+/** A page of the enrollment. Within the flow, open it by its own name. */
 type EnrollmentPage =
   | 'EnrollmentDOUWarning'
   | 'EnableBandMicrophone'
@@ -24,7 +24,7 @@ type EnrollmentPage =
 
 declare module '#core/navigation' {
   interface PageParams extends Record<EnrollmentPage, undefined> {
-    /** Both are ISO dates. It opens on today, unless told otherwise. */
+    /** The two days are ISO dates. Without parameters, the page opens on today. */
     VBMLandingPage: { initialDay?: string; dayToPreload?: string | null } | undefined;
     VBMConversationDetailsPage: {
       session: VbmSession;
@@ -37,15 +37,15 @@ declare module '#core/navigation' {
     VerrinCorvaneWebView: { title: string; uri: string; metricName: string };
     VBMBandBatteryPage: undefined;
     CalendarSyncSettingPage: undefined;
-    /** Without parameters it was opened from the settings, and reads the store. */
+    /** Without parameters, the page was opened from the settings, and reads the store. */
     VBMReEnrollmentPage: { enrollmentStatus: boolean; hasVbmSessions: boolean } | undefined;
-    /** The prompts, which the band hears, or the phone. */
+    /** The prompts. Either the band or the phone listens to them. */
     EnrollmentPromptContainer: { isByBand: boolean };
-    /** The enrolment. It begins with its first page, unless given another. */
+    /** The enrollment. It begins with its first page, unless another is given. */
     VbmOobe: { screen: EnrollmentPage } | undefined;
     VBMLiveSentiment: undefined;
 
-    // For developers.
+    // This page is for developers.
     VBMDebugHelpersLandingPage: undefined;
     VerrinDebugPages: undefined;
     LiveSentimentDebugPage: undefined;
@@ -72,7 +72,8 @@ const manifestUiUpdateListener: UIUpdateListener = {
 
 const loadKeeping = () => import('./data/keeping');
 
-// This file runs at every start. Whatever draws or fetches is loaded when it is first needed.
+// The manifest of voice tone. This file runs at every start, so whatever draws or fetches is loaded
+// only when it is needed.
 export const verrinManifest = {
   name: 'Verrin',
   pages: {

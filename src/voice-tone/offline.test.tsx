@@ -7,7 +7,7 @@ import { openPage, restartApplication, seeHome, startApplication } from '#simula
 
 const { band, clock, network, voice } = simulatedPhone;
 
-/** What home, the Health tab and the domain's page tell of today. */
+/** Reads today's figures on home, on the Health tab and on the domain's page. */
 async function readToday() {
   const textOf = async (testID: string) => (await screen.findByTestId(testID)).textContent;
   await seeHome();
@@ -26,7 +26,7 @@ async function readToday() {
 
 test('after a restart without a network, today is as the service told it before', async () => {
   simulatedPhone.reset({ paired: true });
-  // No sync is cut off by the restart.
+  // Without the band, the restart interrupts no sync.
   band.leaveReach();
   clock.set('2025-06-13T12:00');
   voice.enrol();

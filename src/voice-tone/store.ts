@@ -3,15 +3,18 @@ import { Record, type RecordOf } from 'immutable';
 import { createSliceReducer, type ActionHandlers, type ActionOf } from '#core/store';
 import type { PermissionResult } from '#native';
 
-/** Where an enrolment was entered. It leads back there. Null is the home page. */
+/** The page from which an enrollment was opened, and to which it returns. Null is the home page. */
 export type EnrollmentOrigin = 'Feed' | 'Insights' | 'LiveMode' | 'Settings' | 'Lab' | 'Hub';
 
-/** No sub-record holds a figure. Null is "not known yet", or "cleared". Times are ISO 8601 texts. */
+/**
+ * The state of voice tone. No sub-record holds a figure. Null is "not known yet", or "cleared".
+ * Times are ISO 8601 texts.
+ */
 interface VerrinFields {
   accessory: {
     deviceAudioCaptureOngoing: boolean | null;
     deviceAudioCapturePossible: number | null;
-    /** Whether the band listens for this person. No: it lacks their voice, or their hours. */
+    /** Whether the band listens for this person. False if it lacks their voice or schedule. */
     deviceAudioCaptureIntended: boolean | null;
     deviceBiomarkerCadence: string;
   };
@@ -26,20 +29,28 @@ interface VerrinFields {
     liveModeLastRecordedSessionID: string | null;
   };
   navigationFlags: {
-    /** The landing page loads its day again when it comes to the front. */
+    /** Whether the landing page loads its day again when it comes to the front. */
     shouldAutoRefreshSessions: boolean;
   };
-  /** Android's last answer. Null while nobody has asked in this run. */
+  /**
+   * Android's last answer on the microphone's permission. Null while nobody has asked in this run.
+   */
   phoneMicState: { phoneMicPermission: PermissionResult | null };
   calendarState: { calendarPermission: PermissionResult | null };
   dailySummaryUpdateState: {
     lastDailySummaryRefreshTime: string | null;
-    /** After an erasure the service may still be deleting: the feed's cards stay away. */
+    /**
+     * Whether the service may still be deleting data after an erasure, so that the feed's cards
+     * stay hidden.
+     */
     shouldFlushCache: boolean;
   };
-  /** Nothing here sets or reads it: pages ask the phone itself. */
+  /**
+   * Whether a screen reader is on. Tone neither sets nor reads this: its pages ask the phone
+   * itself.
+   */
   accessibilityState: { isVoiceOverEnabled: boolean };
-  /** As the service last answered. */
+  /** The service's last answer on whether the person has conversations. */
   sessionHistoryState: {
     hasHistoricalData: boolean | null;
     latestVbmSessionDate: string | null;
@@ -84,7 +95,7 @@ type Changes = { [Name in keyof VerrinFields]?: Partial<VerrinFields[Name]> };
 
 const change = (changes: Changes) => ({ type: 'VERRIN_DOMAIN_CHANGE', payload: changes }) as const;
 
-/** Each sets one field and leaves the others. */
+/** Actions that each set one field and leave the others. */
 export const verrinDomainActionCreators = {
   setDeviceAudioCaptureIntended: (deviceAudioCaptureIntended: boolean | null) =>
     change({ accessory: { deviceAudioCaptureIntended } }),
@@ -122,7 +133,8 @@ export const verrinDomainActionCreators = {
 type VerrinActionCreators = typeof verrinDomainActionCreators;
 
 const handlers: ActionHandlers<VerrinDomainState, ActionOf<VerrinActionCreators>> = {
-  // As pairs, since the payload's parts are plain objects and the state's are records.
+  // The changes are merged as pairs, because the payload's parts are plain objects and the state's
+  // are records.
   VERRIN_DOMAIN_CHANGE: (state, { payload }) => state.mergeDeep(Object.entries(payload)),
   VERRIN_DOMAIN_RESET: () => createVerrinDomainState(),
 };

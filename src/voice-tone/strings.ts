@@ -1,9 +1,9 @@
 import { createLocalizationHelper, missingData, type StringKeyOf } from '#ui/strings';
 
-// Sentences stand as they are read. What is shown in capitals is set so where it is drawn. "Voice
-// ID" is the person's voice profile, "conversation" what the code calls a session.
+// The texts as they are read. Those in capitals are converted where they are drawn. "Voice ID" is
+// the person's voice profile, "conversation" what the code calls a session.
 const defaultStrings = {
-  // What several folders say.
+  // Texts that several folders use:
   vbm_domain_name: 'Voice tone',
   pe_bin_happy: 'Happy',
   pe_bin_calm: 'Calm',
@@ -24,7 +24,7 @@ const defaultStrings = {
   data_not_syncing: "We couldn't load your latest data. Pull down to try again.",
   tone_something_went_wrong: 'Something went wrong. Please try again later.',
 
-  // Sentences that are put together. These pieces bring their own blanks.
+  // Parts of sentences, which include their own spaces:
   hero_card_descriptors_current: 'So far today, you sounded ',
   hero_card_descriptors_summary: 'Today, you sounded ',
   hero_card_descriptors_historical: 'You sounded ',
@@ -33,7 +33,7 @@ const defaultStrings = {
   hero_card_descriptors_period: '.',
   hero_card_null_data_value: missingData.shown,
 
-  // The way into the enrolment, and its refusals.
+  // The start of the enrollment, and its obstacles:
   enrollment_dou_warning_title: 'Listening takes battery',
   enrollment_dou_warning_description:
     'With Voice tone on, your band runs for one to two days on a charge, instead of up to seven. You choose later when it listens, and can change that at any time.',
@@ -46,7 +46,7 @@ const defaultStrings = {
     'Nobody listens until you have made your voice ID. You can do it at any time in Settings.',
   oobe_skip_tone_skip_setup_prompt: 'Set up later',
 
-  // The band's microphone.
+  // The band's microphone:
   enrollment_enable_microphone_title: "Turn on your band's microphone",
   enrollment_enable_microphone_description:
     "Press the band's button once. The light is red while the microphone is off.",
@@ -63,7 +63,7 @@ const defaultStrings = {
   enrollment_accessory_not_on_wrist_check: 'Wear your band.',
   enrollment_accessory_band_mic_muted: "Turn on the microphone: press the band's button once.",
 
-  // A band that is deleting sound.
+  // A band that is deleting sound:
   enrollment_band_getting_ready_title: 'Your band is getting ready',
   enrollment_band_getting_ready_description:
     'It is deleting earlier sound before it listens again. This takes a minute at most.',
@@ -72,19 +72,19 @@ const defaultStrings = {
   enrollment_band_preparation_timed_out_hint2: 'Keep your band close to your phone.',
   enrollment_band_preparation_timed_out_hint3: "Check that your band isn't empty.",
 
-  // The phone's microphone.
+  // The phone's microphone:
   enrollment_mic_access_required_title: "Let Orvel use your phone's microphone",
   enrollment_mic_access_required_description:
     "Open your phone's settings and allow the microphone for Orvel. It is used only while you make your voice ID or record a conversation.",
   enrollment_go_to_settings: 'Open settings',
 
-  // With a screen reader.
+  // The enrollment with a screen reader:
   enrollment_accessibility_options_page_title: 'With a screen reader',
   enrollment_accessibility_options_description:
     'You will read six short texts aloud. Each waits for you: listen to it with your screen reader first, then press "Start reading" and repeat it in your own voice.',
   enrollment_accessibility_options_continue_button_text: 'Continue',
 
-  // Making the voice ID.
+  // Making the voice ID:
   enrollment_start_title: 'Teach Orvel your voice',
   enrollment_start_description:
     'Read six short texts aloud in a quiet place. From them Orvel learns to tell your voice from others.',
@@ -113,7 +113,7 @@ const defaultStrings = {
   enrollment_combined_utterance_error_description:
     'Please read the texts again in a quiet place, and keep the app open meanwhile. What was recorded so far is deleted.',
 
-  // Who has had a voice ID before, and who has none.
+  // The voice ID of people who have had one before, and of those without:
   enrollment_reenroll_title: 'Make your voice ID again',
   enrollment_reenroll_description:
     "Your earlier results are kept. You'll see them again, and get new ones, as soon as you have a voice ID.",
@@ -133,7 +133,7 @@ const defaultStrings = {
     'Make your voice ID first. It takes two minutes, and lets Orvel leave out everybody else.',
   live_mode_unenrolled_button: 'Make a voice ID',
 
-  // The first-run view, and what explains tone.
+  // The first-run view, and explanations of tone:
   enrollment_interstitial_headline: 'Hear how you sound to others',
   enrollment_interstitial_subheadline: 'You decide when',
   enrollment_interstitial_set_up: 'Set up Voice tone',
@@ -174,7 +174,7 @@ const defaultStrings = {
   score_metric_using_app_title: 'With your phone',
   score_metric_using_app_description: 'Open Voice tone under Live, and record a conversation.',
 
-  // Cards that explain it, on the landing page and in the feed.
+  // Cards that explain tone, on the landing page and in the feed:
   feed_education_card_title: 'Voice tone',
   tone_education_schedule_title: 'Choose when your band listens',
   tone_education_schedule_description: 'Up to two times of day. Fewer hours save battery.',
@@ -189,7 +189,7 @@ const defaultStrings = {
   tone_education_mute_description: "Press your band's button once, and its microphone is off.",
   tone_education_mute_link: 'Open the band guide',
 
-  // The landing page.
+  // The landing page:
   enrollment_schedule_banner_title: 'When may your band listen?',
   enrollment_schedule_banner_body: "Choose the hours. Until then, it doesn't listen by itself.",
   enrollment_schedule_banner_button: 'Choose hours',
@@ -236,7 +236,7 @@ const defaultStrings = {
   notable_moment_period_early_evening: 'Early evening',
   notable_moment_period_late_evening: 'Late evening',
 
-  // Conversations.
+  // Conversations:
   vbm_sessions_conversations: 'Conversations',
   vbm_sessions_empty_description: 'Conversations that you start yourself will be here.',
   vbm_sessions_cell_empty_duration: '--',
@@ -265,7 +265,7 @@ const defaultStrings = {
   vbm_session_details_delete_success: 'The conversation is deleted',
   vbm_network_error_bottom_sheet_try_again: 'Try again',
 
-  // The phone listens.
+  // Listening with the phone:
   live_mode_error_title: 'Nothing to show',
   live_mode_error_text_non_store_build:
     'The recording gave no session. Speak for ten seconds or more, or look into the log.',
@@ -287,7 +287,7 @@ const defaultStrings = {
     'The recording gave no session. Speak for ten seconds or more, or look into the log.',
   voice_journal_not_available: "The voice journal isn't available on this phone.",
 
-  // Settings: battery.
+  // The settings for the battery:
   tone_settings_page_title: 'Voice tone',
   tone_settings_not_enrolled: 'These settings need a voice ID.',
   scheduled_tone_settings_band_not_connected:
@@ -306,7 +306,7 @@ const defaultStrings = {
   battery_usage_learn_more: 'Learn more',
   battery_usage_failed: "We couldn't change this. Keep your band close and try again.",
 
-  // Settings: when the band listens.
+  // The settings for when the band listens:
   schedule_settings_title: 'When your band listens',
   schedule_settings_all_day: 'All day',
   schedule_settings_all_day_description: 'While you wear it and are awake',
@@ -352,7 +352,7 @@ const defaultStrings = {
   schedule_oobe_skip_description:
     "Your band won't listen by itself. You can choose hours at any time in Settings.",
 
-  // Settings: calendar.
+  // The settings for the calendar:
   calendar_sync_section_title: 'Calendar',
   calendar_sync_toggle_title: 'Calendar events',
   calendar_sync_toggle_description: 'See which event a notable moment belongs to.',
@@ -380,7 +380,7 @@ const defaultStrings = {
   calendar_sync_button_manage_calendars: 'Choose calendars',
   calendar_sync_button_i_am_done_today: "I'm done",
 
-  // Home and the hub.
+  // Home and the hub:
   vbm_tile_left_meta_data_header: 'Notable moments',
   vbm_tile_right_meta_data_header: 'Latest',
   vbm_tile_learn_more: 'Learn more',
@@ -403,7 +403,7 @@ const defaultStrings = {
   feed_ftue_card_footer_link_text: 'Hear how you sound',
   feed_ftue_card_reenroll_footer_link_text: 'Make your voice ID again',
 
-  // For developers and testers.
+  // Texts for developers and testers:
   session_upload_button_title: 'Upload conversations',
   session_uploading_confirmation_title: 'Conversations are being uploaded',
   session_uploading_confirmation_explanation: 'This goes on by itself and may take a while.',

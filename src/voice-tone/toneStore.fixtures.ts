@@ -10,7 +10,9 @@ import { featureGateHandler } from '#platform/feature-gates';
 
 import { shouldHandleAction, verrinDomainActionCreators, verrinDomainReducer } from './store';
 
-/** A new store, as after a start. The landing page shows programs, too. */
+/**
+ * Creates a new store, as after a start. It includes programs, because the landing page shows them.
+ */
 export function startToneStore(): void {
   initializeFeatureGateHandler(featureGateHandler);
   const store = {

@@ -9,7 +9,7 @@ import type { PreviewServer } from './previewServer.mts';
 let server: PreviewServer;
 
 beforeAll(async () => {
-  // Any folder will do: no page is asked for.
+  // The folder doesn't matter, because no page is requested.
   server = await servePreview(import.meta.dirname);
 });
 

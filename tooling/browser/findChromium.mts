@@ -10,7 +10,10 @@ const MACOS_PLACES = [
   '/Applications/Google Chrome.app/Contents/MacOS/Google Chrome',
 ];
 
-/** The browser that `CHROMIUM` names, else the first one on PATH or in its usual place. */
+/**
+ * Finds the browser: the one that `CHROMIUM` names, or else the first one on PATH or in its usual
+ * place.
+ */
 export function findChromium({ CHROMIUM, PATH = '' } = process.env): string {
   if (CHROMIUM) {
     if (existsSync(CHROMIUM)) return CHROMIUM;
@@ -32,10 +35,11 @@ export function launchChromium(furtherArgs: readonly string[] = []): Promise<Bro
   return chromium.launch({
     executablePath: findChromium(),
     args: [
-      // Letters as a phone draws them: not snapped to pixels, and without coloured fringes.
+      // These options draw letters as a phone does: not snapped to pixels, and without colored
+      // fringes.
       '--font-render-hinting=none',
       '--disable-lcd-text',
-      // Nothing leaves this machine.
+      // The browser can't reach any other machine.
       '--host-resolver-rules=MAP * ~NOTFOUND, EXCLUDE 127.0.0.1',
       ...furtherArgs,
     ],

@@ -17,7 +17,10 @@ function modulesLoadedBy(entry: string, graph: Graph, { orLater = false } = {}):
 
 type Script = 'start' | 'later' | 'shared';
 
-/** By module. What the page around the frame has for itself, and what hands the phone over, is in none. */
+/**
+ * Assigns each module to a script. Modules that only the page around the frame uses, and those that
+ * hand the phone over, are in none.
+ */
 function assignModules(graph: Graph): Map<string, Script> {
   const scripts = new Map<string, Script>();
   for (const id of modulesLoadedBy('application.html', graph, { orLater: true })) {
@@ -28,7 +31,7 @@ function assignModules(graph: Graph): Map<string, Script> {
   for (const id of modulesLoadedBy('index.html', graph, { orLater: true })) {
     if (scripts.has(id)) scripts.set(id, 'shared');
   }
-  // The application takes its connection while it loads: nothing else may bring it along.
+  // The application connects to the phone while it loads, so no other page may load these modules.
   for (const id of modulesLoadedBy('application.html', graph)) scripts.delete(id);
   return scripts;
 }
@@ -57,7 +60,10 @@ export function phoneScripts() {
 
 const IMPORT_OF_LATER = /import\((["'`])\.\/later-[^"'`]+\1\)/g;
 
-/** Once the second script is there, an import is done at once, as on a phone. A browser's has to queue. */
+/**
+ * Makes an `import()` finish at once after the second script has loaded, as on a phone. A browser
+ * would queue it.
+ */
 export function importsAtOnce(): Plugin {
   return {
     name: 'imports-at-once',

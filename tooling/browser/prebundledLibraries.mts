@@ -1,6 +1,6 @@
 import { listDependencies } from './resolution.mts';
 
-/** The browser never loads these: the simulated phone answers in their place. */
+/** Libraries that the browser never loads, because the simulated phone replaces them. */
 export const FOR_THE_PHONE_ALONE = [
   '@babel/runtime',
   '@dr.pogodin/react-native-fs',
@@ -13,7 +13,7 @@ export const FOR_THE_PHONE_ALONE = [
   'react-native-webview',
 ];
 
-/** Imported by many paths, and fit to be served as they are. */
+/** Libraries that many paths import, and that can be served as they are. */
 const SERVED_AS_THEY_ARE = [
   '@apollo/client',
   '@expo-google-fonts/',
@@ -21,10 +21,10 @@ const SERVED_AS_THEY_ARE = [
   'lucide-react-native',
 ];
 
-/** A path into a library belongs here if the dev server says it "does not provide an export". */
+/** Paths into libraries. Add one if the dev server says that it "does not provide an export". */
 const PATHS_INTO_LIBRARIES = ['protobufjs/minimal', 'react-dom/client'];
 
-/** What the dev server bundles once, before the first page asks for it. */
+/** The libraries that the dev server bundles once, before the first page needs them. */
 export function listPrebundledLibraries(): string[] {
   const leftOut = [...FOR_THE_PHONE_ALONE, ...SERVED_AS_THEY_ARE];
   const libraries = listDependencies().filter(

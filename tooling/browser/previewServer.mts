@@ -5,7 +5,7 @@ import type { InlineConfig, ViteDevServer } from 'vite';
 import { projectRoot } from './resolution.mts';
 
 export interface PreviewServer {
-  /** Such as "http://127.0.0.1:5173/". */
+  /** The preview's address, such as "http://127.0.0.1:5173/". */
   url: string;
   close: () => Promise<void>;
 }

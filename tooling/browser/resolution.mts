@@ -7,17 +7,20 @@ export const projectRoot = fileURLToPath(new URL('../..', import.meta.url));
 
 const plainEndings = ['.tsx', '.ts', '.mts', '.mjs', '.js', '.jsx', '.json'];
 
-/** A file's browser variant (`video.web.tsx`) wins over the phone's. */
+/**
+ * File extensions in the order in which they are tried. A file's browser variant (`video.web.tsx`)
+ * comes before the phone's.
+ */
 export const extensions = ['.web.tsx', '.web.ts', '.web.mjs', '.web.js', ...plainEndings];
 
-/** How the preview and the tests find the browser's form of every import. */
+/** Settings by which the preview and the tests find the browser's form of every import. */
 export const browserResolution = {
   alias: [
     {
       find: /^react-native$/,
       replacement: fileURLToPath(new URL('reactNative.js', import.meta.url)),
     },
-    // `react-native-svg` still asks for it, and the toolkit no longer brings it.
+    // `react-native-svg` still imports this file, which the toolkit no longer has.
     {
       find: '@react-native/assets-registry/registry',
       replacement: 'react-native-web/dist/modules/AssetRegistry',
@@ -27,7 +30,7 @@ export const browserResolution = {
   mainFields: ['browser', 'module', 'main'],
 } satisfies UserConfig['resolve'];
 
-/** The globals that the phone's bundler provides, and that libraries take for granted. */
+/** Globals that the phone's bundler provides, and that libraries expect. */
 export function phoneGlobals({ development }: { development: boolean }) {
   return { __DEV__: JSON.stringify(development), global: 'globalThis' };
 }

@@ -1,7 +1,7 @@
 import { existsSync } from 'node:fs';
 import path from 'node:path';
 
-/** The folders of `src/` in which a sub-folder with a face is a room of its own. */
+/** The folders of `src/` in which each sub-folder with an `index.ts` is a room of its own. */
 const CORRIDORS = new Set([
   'activity',
   'bedside',
@@ -29,8 +29,8 @@ const CORRIDORS = new Set([
 const DOMAIN_FLOOR = 5;
 
 /**
- * Imports run down, or stay on their floor. A room stands where it is named, else where its
- * corridor is, else with the domains.
+ * The floor of each room. Imports lead down, or stay on their floor. A room without an entry has
+ * the floor of its corridor, or else that of the domains.
  */
 const FLOORS = new Map([
   ['app', 6],

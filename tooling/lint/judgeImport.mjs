@@ -11,11 +11,15 @@ import { floorOf, roomOf } from './floorPlan.mjs';
  */
 
 /**
- * These stand for what others have written, so they go by none of the application's own forms: both
- * would be wrong together. They also outlive it, and loading `#native` would take a connection to the phone.
+ * Matches parts of the simulator that stand for the work of others. They must not use the
+ * application's own data formats, or a mistake would be in both. They also outlive the application,
+ * and loading `#native` would connect to the phone.
  */
 const OUTSIDE_THE_APPLICATION = /^simulator\/(phone|cloud|people|promises|state|steps)\//;
-/** Samples are plain data, which the developers' pages start and the services serve. */
+/**
+ * Matches the few modules that these parts may use. Samples are plain data, which the developers'
+ * pages start and the services serve.
+ */
 const KNOWN_OUTSIDE = /^#(native|simulator|camera-workouts\/samples)(\/|$)/;
 
 /** @param {string} file */

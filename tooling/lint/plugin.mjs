@@ -4,7 +4,7 @@ import path from 'node:path';
 import { judgeImport, MESSAGES } from './judgeImport.mjs';
 
 /**
- * As much of a syntax node as the rule reads.
+ * The parts of a syntax node that the rules read.
  *
  * @typedef {object} SyntaxNode
  * @property {unknown} [value]
@@ -68,8 +68,8 @@ function createWallsRule(context) {
 const LABELS = 'The look decides about capitals: take `inCapitals`, `capitals` or a `caps…` style.';
 
 /**
- * Only a person reads what is written by their locale, what is drawn or what was just looked up. A
- * first letter is no label.
+ * Whether the call writes a label. That is so for texts that are drawn, written in the person's
+ * locale or looked up, because only people read those. A first letter is no label.
  *
  * @param {SyntaxNode | undefined} callee
  * @param {boolean} isDrawn

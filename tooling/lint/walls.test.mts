@@ -31,7 +31,7 @@ const ALLOWED = '';
 const NATIVE_ONLY = 'Only native/ touches';
 const BY_THE_LOOK = 'The look decides about capitals';
 
-/** Each row is one file of a small house, and what lint must say of it. */
+/** Each row is a file of a small project, and the complaint that lint must make about it. */
 const CASES: [file: string, code: string, complaint: string][] = [
   ['src/sleep/down.ts', `import '#core/store';`, ALLOWED],
   ['src/sleep/inner/ownRoom.ts', `import '../index';`, ALLOWED],

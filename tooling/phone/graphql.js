@@ -1,5 +1,5 @@
-// What `graphql` means in the phone's bundles: the little that the GraphQL client uses of it. The
-// library's own entry would bring its schemas, validation and execution along, some 220 kB.
+// The parts of `graphql` that the GraphQL client uses, for the phone's bundles. The library's own
+// entry would include its schemas, validation and execution, some 220 kB.
 export { isSelectionNode } from 'graphql/language/predicates';
 export { Kind } from 'graphql/language/kinds';
 export { OperationTypeNode } from 'graphql/language/ast';

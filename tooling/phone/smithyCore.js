@@ -1,7 +1,7 @@
 // @ts-nocheck: The library has types for its entries alone.
 
-// What `@smithy/core` means in the phone's bundles: the little that the signing of requests uses of
-// it. The library's own entries would bring schemas, streams and protocols along, some 150 kB.
+// The parts of `@smithy/core` that signing requests uses, for the phone's bundles. The library's
+// own entries would include schemas, streams and protocols, some 150 kB.
 export { escapeUri } from '../../node_modules/@smithy/core/dist-es/submodules/protocols/util-uri-escape/escape-uri';
 export { isArrayBuffer } from '../../node_modules/@smithy/core/dist-es/submodules/serde/is-array-buffer/is-array-buffer';
 export {

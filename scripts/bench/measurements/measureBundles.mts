@@ -3,7 +3,7 @@ import { listContents, listWhatDomainsAdd, type Part } from '../../bundle/listCo
 import { readModules } from '../../bundle/readModules.mts';
 import type { Measurement } from '../Measurement.mts';
 
-/** Smaller parts would only hide the ones that matter. */
+/** The smallest parts to list. Smaller ones would only hide those that matter. */
 const LEAST_LISTED = { shared: 50_000, brought: 10_000 };
 
 const inKilobytes = ({ size }: Part) => `${Math.round(size / 1000)} kB`;

@@ -8,7 +8,7 @@ const STARTS = 5;
 const FIRST_CARD = '[data-testid="pct://walking/card1"]';
 const ANY_CARD = '[data-testid^="pct://"]';
 
-// Runs in every frame before its scripts.
+// Runs in every frame before its scripts, and waits for the first card.
 const WATCH_FOR_FIRST_CARD = `
   if (window !== top) new MutationObserver((_, observer) => {
     if (!document.querySelector('${FIRST_CARD}')) return;
@@ -17,7 +17,7 @@ const WATCH_FOR_FIRST_CARD = `
   }).observe(document, { childList: true, subtree: true });
 `;
 
-/** A first start on home, until the first card shows. Of twenty domains the last never answers. */
+/** A first start on home, until the first card shows. The last of twenty domains never answers. */
 function withFeed<Result>(
   browser: Browser,
   url: string,
@@ -41,7 +41,7 @@ function withFeed<Result>(
 
 async function countRowsAtEnd(page: Page): Promise<number> {
   const app = page.getByTitle('Application', { exact: true }).contentFrame();
-  // A list learns how long it is while it is scrolled.
+  // A list's length is only known after it was scrolled.
   for (let push = 0; push < 20; push++) {
     await app.getByTestId('page-scroll-view').evaluate((view) => (view.scrollTop = 1e7));
     await page.waitForTimeout(200);

@@ -7,7 +7,10 @@ import type { Measurement } from '../Measurement.mts';
 import { startToFirstScreen } from '../startToFirstScreen.mts';
 import { withPreview } from '../withPreview.mts';
 
-/** A script holds many modules, and each runs when it's first needed. So each says that it does. */
+/**
+ * Makes each module report that it was run, because a script holds many modules and each runs only
+ * when it's needed.
+ */
 function countModulesRun(modules: Set<string>): Plugin {
   return {
     name: 'count-modules-run',

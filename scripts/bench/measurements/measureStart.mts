@@ -7,14 +7,17 @@ import { startToFirstScreen } from '../startToFirstScreen.mts';
 import { withPreview } from '../withPreview.mts';
 
 const STARTS = 7;
-/** The empty page is the frame alone: the preview around it has come to rest by then. */
+/**
+ * How much slower than an empty page each start may be. The empty page is only the frame, after the
+ * preview around it has loaded.
+ */
 const MOST_OVER_EMPTY = { first: 1.6, nextDay: 0.7, daily: 2 };
 
 const withEmptyApplication = {
   resolve: { alias: { '#app': join(import.meta.dirname, '../emptyApplication.tsx') } },
 };
 
-/** In the order in which they first left. */
+/** Lists the requests in the order in which they were first sent. */
 function listRequests(requests: readonly string[]) {
   return [...new Set(requests)].map((name) => {
     const count = requests.filter((other) => other === name).length;
@@ -26,7 +29,7 @@ export const measureStart: Measurement = ({ browser, preview }) =>
   withPreview(withEmptyApplication, async (emptyPreview) => {
     const times = { empty: [] as number[], first: [] as number[] };
     const dailyStarts: DailyStart[] = [];
-    // In turns, so that whatever else the machine does slows all alike.
+    // The measurements take turns, so that other load on the machine slows all alike.
     for (let start = 0; start < STARTS; start++) {
       times.empty.push((await startToFirstScreen(browser, emptyPreview.url)).milliseconds);
       times.first.push((await startToFirstScreen(browser, preview.url)).milliseconds);

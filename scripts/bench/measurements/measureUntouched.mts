@@ -17,7 +17,7 @@ async function countMinutes(visit: keyof typeof visits): Promise<visits.Minute[]
 
 const sum = (numbers: readonly number[]) => numbers.reduce((all, one) => all + one, 0);
 
-/** Counted, on the release bundle as last built: the machine's speed changes nothing. */
+/** Counts the calls of the release bundle as last built. The machine's speed doesn't matter. */
 export const measureUntouched: Measurement = async (): Promise<Figure[]> => {
   if (!existsSync(bundleFiles.android)) {
     return [{ name: 'requests of a phone at rest', value: 'no bundle yet: npm run bundle' }];
@@ -31,7 +31,7 @@ export const measureUntouched: Measurement = async (): Promise<Figure[]> => {
   const unseenRequests = sum(unseen.map((minute) => minute.requests));
   const later = ill.slice(10).map(({ requests }) => requests);
   const perMinute = sum(later) / later.length;
-  // By then a start has nothing left to do.
+  // By this time, a start has nothing left to do.
   const hour = usual.slice(2);
   const requests = sum(hour.map((minute) => minute.requests));
   const calls = sum(hour.map((minute) => minute.calls));

@@ -27,7 +27,8 @@ export async function buildStandIn(visitsFile: string): Promise<StandIn> {
     sourcesContent: false,
     format: 'iife',
     target: 'es2018',
-    // The phone's engine loses the result of an async arrow function that has a default parameter.
+    // The phone's engine loses the result of an async arrow function with a default parameter, so
+    // these are compiled.
     supported: { 'async-await': false },
     platform: 'neutral',
     mainFields: ['browser', 'module', 'main'],

@@ -4,14 +4,17 @@ import { FlattenMap, originalPositionFor, type TraceMap } from '@jridgewell/trac
 
 import { projectRoot } from '../../../tooling/browser/resolution.mts';
 
-/** A script within the one that has run. */
+/** A script that is part of a larger one. */
 export interface ScriptPart {
-  /** Counted from 1. */
+  /** The number of the part's first line, counted from 1. */
   firstLine: number;
   readMap: () => string;
 }
 
-/** Names files and lines of the project in a text, where that names lines of the script. */
+/**
+ * Translates positions in the script into files and lines of the project, wherever a text names
+ * them.
+ */
 export function createTracer(script: string, parts: readonly ScriptPart[]) {
   const maps = new Map<ScriptPart, TraceMap>();
 

@@ -1,8 +1,8 @@
 import { fileURLToPath } from 'node:url';
 
 /**
- * The phone's own engine, as the variable HERMES names it. Without one Node's takes its place, less all
- * that the phone's hasn't got.
+ * The phone's own engine, which the variable HERMES names. Without it, Node's engine is used,
+ * reduced to what the phone's has.
  */
 const hermes = process.env.HERMES;
 
@@ -10,7 +10,10 @@ export const engineName = hermes
   ? `the phone's own engine, ${hermes}`
   : "Node's engine (no HERMES)";
 
-/** Compiles what is called alone: an application uses little of its script at once. */
+/**
+ * Options of the engine. It compiles only functions that are called, because an application uses
+ * little of its script at once.
+ */
 const OPTIONS = ['-w', '-lazy', '-Xes6-block-scoping'];
 
 /** The program that runs a script, with its arguments. */

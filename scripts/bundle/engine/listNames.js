@@ -1,10 +1,10 @@
-// All that an engine has by itself, each with the object that it belongs to. For a newer phone's engine:
-// hermes scripts/bundle/engine/listNames.js > scripts/bundle/engine/names.txt
+// Lists all globals of an engine, each with the object that it belongs to. For a newer phone's
+// engine: hermes scripts/bundle/engine/listNames.js > scripts/bundle/engine/names.txt
 
-/** What the engine has as a command alone. */
+/** Globals that the engine only has as a command. */
 const OF_THE_COMMAND =
   /^(\$|alert$|clearTimeout$|console$|createHeapSnapshot$|gc$|loadSegment$|print$|quit$|set(Timeout|Immediate)$|HermesInternal$)/;
-/** Every object and function has these, or may have them. */
+/** Names that every object and function has, or may have. */
 const OF_ANYTHING = ['arguments', 'caller', 'constructor', 'length', 'name'];
 
 function listNames() {

@@ -50,7 +50,10 @@ function listFolders(): string[] {
   );
 }
 
-/** A native function gets an object as it is, and looks into it by itself. */
+/**
+ * A parameter without the types of its fields, because a native function gets the object as it is
+ * and reads it by itself.
+ */
 function withoutInside(parameter: Property): Property {
   const { type } = parameter.typeAnnotation;
   if (type !== 'ObjectTypeAnnotation') return parameter;
@@ -71,7 +74,7 @@ export function readSpecifications(system: 'android' | 'ios'): Specifications {
   const { TypeScriptParser }: { TypeScriptParser: Parser } = projectRequire(
     '@react-native/codegen/lib/parsers/typescript/parser.js',
   );
-  // The application's own modules, as its contracts have them.
+  // These modules are the application's own, specified by its contracts.
   const own = [...specifyContracts()].flatMap(([name, contract]) =>
     Object.values(new TypeScriptParser().parseString(contract, `Native${name}.ts`).modules),
   );

@@ -1,5 +1,5 @@
-// Stands in for the phone's engine where there is none: `node runInNode.mjs script.js`. The script runs
-// in Node's engine, less all that the phone's hasn't got, and finds what `hermes` offers as a command.
+// Replaces the phone's engine where there is none: `node runInNode.mjs script.js`. The script runs
+// in Node's engine, reduced to what the phone's has, and finds what `hermes` offers as a command.
 
 import { readFileSync } from 'node:fs';
 import vm from 'node:vm';
@@ -17,7 +17,7 @@ for (const { name, owner, key } of names) {
   if (!known.has(name)) Reflect.deleteProperty(owner, key);
 }
 
-// Without it there would be no stacks at all.
+// Without this limit, errors would have no stacks at all.
 phone.Error.stackTraceLimit = 50;
 
 const encoder = new TextEncoder();

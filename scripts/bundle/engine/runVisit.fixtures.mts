@@ -1,7 +1,9 @@
 import type { Visit } from '#simulator/native-shell';
 import { simulatedPhone } from '#simulator/phone';
 
-/** Presses the button of an application that says what it has found, and sees what that says then. */
+/**
+ * Presses an application's button, which shows what the application has found, and checks the text.
+ */
 export const press: Visit = {
   prepare: () => simulatedPhone.storage.set('milk', 'two litres'),
   async walk(hand, { tell }) {

@@ -15,7 +15,7 @@ import { readSpecifications } from './readSpecifications.mts';
 const folder = join(projectRoot, 'build/visits');
 let count = 0;
 
-/** What takes a while is done once. */
+/** Remembers the results of slow work. */
 function remember<Key, Value>(create: (key: Key) => Value) {
   const known = new Map<Key, Value>();
   return (key: Key): Value => {
@@ -30,15 +30,15 @@ const getSpecifications = remember(readSpecifications);
 
 export interface VisitOptions {
   system: 'android' | 'ios';
-  /** From the project's folder. It exports its visits. */
+  /** The path of the file that exports the visits, from the project's folder. */
   file: string;
   visit: string;
   subjects?: readonly string[];
-  /** Another script than the release bundle. */
+  /** A script to run instead of the release bundle. */
   bundle?: string;
 }
 
-/** What a visit has told of one subject, with the faults in words. */
+/** What a visit has reported on one subject, with the faults in words. */
 export interface Report {
   subject: string;
   faults: string[];
@@ -47,7 +47,7 @@ export interface Report {
 const NAMED = 3;
 const MESSAGE = /^\{"subject":.*\}$/;
 
-/** A fault, and the application's own files that it comes from. */
+/** Describes a fault, with the application's own files that caused it. */
 function describe({ fault, components }: Fault, trace: (text: string) => string): string {
   const files = components.map(trace).filter((file) => /^src\/(?!core\/)/.test(file));
   return [trace(fault), ...[...new Set(files)].slice(0, NAMED)].join('\n    in ');

@@ -7,7 +7,7 @@ import { expect, onTestFinished, test } from 'vitest';
 import { projectRoot } from '../../../tooling/browser/resolution.mts';
 import { runVisit } from './runVisit.mts';
 
-/** Shows a text, and has one button, which calls `onPress`. */
+/** An application with a text and one button, which calls `onPress`. */
 const START = `
   const draw = (tag, kind, props, ...children) => {
     const view = nativeFabricUIManager.createNode(tag, kind, 1, props, { tag });
@@ -23,7 +23,7 @@ const START = `
   RN$registerCallableModule('AppRegistry', () => ({ runApplication }));
 `;
 
-/** Its source map says that all of it is one line of "src/milk.ts". */
+/** Runs a visit. The application's source map says that all of it is one line of "src/milk.ts". */
 function visit(application: string) {
   const folder = mkdtempSync(join(tmpdir(), 'bundle-'));
   onTestFinished(() => rmSync(folder, { recursive: true }));

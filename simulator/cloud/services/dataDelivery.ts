@@ -38,9 +38,9 @@ function open(personId: string): DataRequest {
 
 /** A copy is ready a day after it was asked for, and gone seven days later. */
 export const simulatedDataDelivery = {
-  /** Those that are being prepared or ready, the oldest first. */
+  /** The requests whose copies are being prepared or ready, the oldest first. */
   requests: () => openRequests().map((request) => ({ ...request, status: statusOf(request) })),
-  /** Makes all of them ready now. */
+  /** Makes all requested copies ready now. */
   complete() {
     requests.update((all) =>
       all.map((request) => ({ ...request, readyAt: Math.min(request.readyAt, Date.now()) })),

@@ -14,7 +14,7 @@ export const deepLinks = {
   routes: {
     'GET /gp/r.html': (request) => {
       if (!new URL(request.url).searchParams.get('U')) throw new Refusal(400, 'No target.');
-      // Where a request ends up that has followed the redirection.
+      // This page answers a request that has followed the redirection.
       return new Response('<title>Open this link on your phone</title>', {
         headers: { 'content-type': 'text/html' },
       });

@@ -23,7 +23,7 @@ type Report = v.InferOutput<typeof Report>;
 
 const reports = simulatedState<Report[]>('cloud.feedback.reports', () => [], { fleeting: true });
 
-/** The oldest first. One that comes again under the same id is kept once. */
+/** All reports, the oldest first. A report that comes again under the same id is kept once. */
 export const feedbackReports = (): readonly Report[] => reports.get();
 
 /** The internal feedback tool. */

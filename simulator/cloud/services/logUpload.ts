@@ -20,7 +20,7 @@ const uploaded = simulatedState<UploadedLog[]>('cloud.logUpload.logs', () => [],
   fleeting: true,
 });
 
-/** The oldest first. */
+/** All uploaded files, the oldest first. */
 export function uploadedLogs(): readonly UploadedLog[] {
   return uploaded.get();
 }

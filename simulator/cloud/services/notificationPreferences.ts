@@ -37,7 +37,9 @@ function requireEndpoint(request: Request, endpointId: string | undefined): Push
   return endpoint;
 }
 
-/** Knows which push notices each phone wants. A phone belongs to who has registered it last. */
+/**
+ * Knows which push notices each phone wants. A phone belongs to the person who registered it last.
+ */
 export const notificationPreferences = {
   host: HOST,
   settings: { notificationPreferencesEndpoint: `https://${HOST}` },

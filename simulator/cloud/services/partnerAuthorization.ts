@@ -14,7 +14,7 @@ interface Partner {
   id: string;
   name: string;
   color: string;
-  /** From the partner's names to ours. */
+  /** Translates the partner's names for kinds of data to ours. */
   asksFor: Record<string, string>;
   daysOfHistory: number;
 }
@@ -83,14 +83,18 @@ function requireWish(place: string | undefined): Link {
 }
 
 export const simulatedPartners = {
-  /** In alphabetical order. Nothing, if no account is linked with this partner. */
+  /**
+   * The kinds of data shared with this partner, in alphabetical order. Undefined without a link.
+   */
   sharedWith(partnerId: string): string[] | undefined {
     const link = links.get().find((one) => one.partnerId === partnerId);
     return link && [...link.entitlements].sort();
   },
 };
 
-/** Which partners an account shares what with. It plays the partners' approval pages too. */
+/**
+ * Knows which accounts share which data with partners. It plays the partners' approval pages too.
+ */
 export const partnerAuthorization = {
   host: HOST,
   settings: { partnerAuthorizationEndpoint: `https://${HOST}` },

@@ -12,7 +12,9 @@ import { webPage } from '../serving/webPage';
 import { findDevice } from './bedside/accountDevices';
 import { answerSound, defaultTone, SAYRA_HOST, tones } from './bedside/tones';
 
-/** Beside the bedside devices: the assistant's app, and a smart speaker. */
+/**
+ * Devices that the account has besides the bedside ones: the assistant's app, and a smart speaker.
+ */
 const OTHER_DEVICES = [
   { serialNumber: 'VOX-1', deviceType: 'A1PHONE', deviceFamily: 'VOX', capabilities: [] },
   {
@@ -43,7 +45,7 @@ function requireCsrf(headers: Headers): void {
   if (csrf !== headers.get('csrf')) throw new Refusal(403, "The csrf header isn't the cookie's.");
 }
 
-/** Tones are those of one device, which has to be the account's. */
+/** Requests for tones name one device, which has to be the account's. */
 function requireToneDevice(request: Request) {
   const { searchParams } = new URL(request.url);
   const serialNumber = searchParams.get('deviceSerialNumber') ?? '';

@@ -15,7 +15,7 @@ import { deleteObjects, storedObjects } from './objectStorage/objectStore';
 const HOST = 'workout-ingestion.simulated.test';
 const CREDENTIALS_LAST_MS = 3_600_000;
 
-/** By stage. */
+/** A key for each stage of the service. */
 const KEYS = {
   workoutIngestionAlphaApiKey: 'simulatedWorkoutIngestionKeyOfStageAlpha',
   workoutIngestionBetaApiKey: 'simulatedWorkoutIngestionKeyOfStageBeta0',
@@ -38,9 +38,12 @@ whenDeleted('ALL_DATA', (personId) =>
 
 export const simulatedWorkoutIngestion = {
   refusedItems: refused.get,
-  /** There are no credentials for these from now on, such as "exerciseVideo". Without any, for all again. */
+  /**
+   * Refuses credentials for these items from now on, such as "exerciseVideo". Without any, it
+   * refuses none.
+   */
   refuseItems: (...itemIds: string[]) => refused.set(itemIds),
-  /** What has arrived of the person's workouts, in the order in which it came. */
+  /** The person's uploaded workout data, in the order in which it came. */
   uploadsOf(personId: string) {
     carryOutDeletions();
     return storedItems(personId);
@@ -49,7 +52,7 @@ export const simulatedWorkoutIngestion = {
 
 const Name = v.pipe(v.string(), v.regex(/^[\w-]+$/));
 
-/** Other fields are refused. */
+/** A question with any other field is refused. */
 const Question = v.strictObject({
   sessionId: v.pipe(v.string(), v.uuid()),
   sessionStartTime: v.pipe(v.string(), v.isoTimestamp(), v.endsWith('Z')),

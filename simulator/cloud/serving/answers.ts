@@ -5,10 +5,13 @@ export function json(body: unknown, status = 200): Response {
   });
 }
 
-/** There's nothing to tell. */
+/** An answer without content. */
 export const done = () => new Response(null, { status: 204 });
 
-/** Thrown anywhere under a route, it becomes the answer: `{ message }` and any fields, with that status. */
+/**
+ * An error that becomes the answer when a route throws it: `{ message }` and any fields, with that
+ * status.
+ */
 export class Refusal extends Error {
   override readonly name = 'Refusal';
   readonly status: number;

@@ -1,7 +1,9 @@
-/** Requests that look like a change and are none. */
+/** Requests that use a method for changes, but have changed nothing. */
 const idle = new WeakSet<Request>();
 
-/** To be said of a POST that only asks, and of a change that was made already. */
+/**
+ * Marks a request as one that changes nothing, such as a POST that only asks, or a repeated change.
+ */
 export const changesNothing = (request: Request) => void idle.add(request);
 
 export const hasChangedSomething = (request: Request, { ok }: Response) =>

@@ -25,7 +25,7 @@ export interface SignatureKind {
   uriEscapePath?: boolean;
 }
 
-/** For requests as the holder of these credentials signs them. */
+/** Creates a signer that signs requests as the holder of these credentials does. */
 export async function createSigner(credentials: IdenzaCredentials, kind: SignatureKind) {
   const { SignatureV4 } = await import('@smithy/signature-v4');
   return new SignatureV4({ ...kind, credentials, sha256: Hash, applyChecksum: false });

@@ -27,7 +27,7 @@ export function requireCookies(headers: Headers): TokenClaims {
   return requireToken(/session-token=([^;]+)/.exec(cookies)?.[1] ?? null, 'account');
 }
 
-/** The person whose token it is. */
+/** The person whose token this is. Refuses any other token. */
 export function requirePerson(token: string | null): Person {
   const { accountId, personId } = requireToken(token, 'person');
   const person = personsOf(accountId).find(({ id }) => id === personId);

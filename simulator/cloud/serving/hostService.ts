@@ -8,7 +8,7 @@ import { afterOneRequest, answerInTrouble, type Fault, type Trouble } from './tr
 export interface ReceivedRequest {
   method: string;
   url: string;
-  /** By their names in lower case. */
+  /** The request's headers, by their names in lower case. */
   headers: Record<string, string>;
   body: string;
 }
@@ -16,28 +16,31 @@ export interface ReceivedRequest {
 /** A fault replaces the one before it. Without `times` it lasts until `recover`. */
 export interface ServiceControls {
   refuse(status: number, times?: number): void;
-  /** Takes requests, and never answers them. */
+  /** Makes the service accept requests and never answer them. */
   silence(): void;
-  /** Status 200, with a body that isn't JSON. */
+  /** Makes the service answer status 200 with a body that isn't JSON. */
   answerNonsense(times?: number): void;
-  /** Does its work, and then the connection breaks. */
+  /** Makes the service do its work, and then break the connection. */
   loseAnswer(times?: number): void;
-  /** The connection breaks before the whole request has come, so nothing is done. */
+  /** Breaks the connection before the whole request has come, so nothing is done. */
   breakOff(times?: number): void;
-  /** Waits before it does anything, beside any fault. */
+  /** Makes the service wait before it does anything, in addition to any fault. */
   delay(milliseconds: number): void;
   /** Ends fault and delay for the requests to come. */
   recover(): void;
   trouble(): Trouble;
-  /** The latest hundred, oldest first, whatever became of them. */
+  /** The latest hundred requests, oldest first, whatever became of them. */
   requests(): readonly ReceivedRequest[];
-  /** How many requests have changed something. A repeated one that it recognises hasn't. */
+  /**
+   * How many requests have changed something. Repeated ones that the service recognizes don't
+   * count.
+   */
   writes(): number;
 }
 
 const REQUESTS_KEPT = 100;
 
-/** Another object after each reset. */
+/** This object is replaced by each reset, so that requests notice it. */
 const lifetime = simulatedState('cloud.lifetime', () => ({}), { fleeting: true });
 
 const never = () => new Promise<never>(() => {});

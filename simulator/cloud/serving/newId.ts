@@ -1,2 +1,2 @@
-/** For what a service stores. */
+/** Creates an id for something that a service stores. */
 export const newId = () => Math.random().toString(36).slice(2, 12);

@@ -11,7 +11,7 @@ const ALLOWED_SKEW_MS = 5 * 60 * 1000;
 
 const clockAheadMs = simulatedState('cloud.signingClock', () => 0);
 
-/** To the services that check signatures, the phone's clock is from now on this much behind. */
+/** Moves the phone's clock that far behind, as the services see it that check signatures. */
 export const setSigningClockAhead = (milliseconds: number) => clockAheadMs.set(milliseconds);
 
 function refuse(errorType: string, message: string): Response {

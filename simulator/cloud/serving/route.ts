@@ -3,7 +3,7 @@ import { keepPromised, type Promised, unpromised } from '#simulator/promises';
 import { json, Refusal } from './answers';
 import type { Service } from './Service';
 
-/** Lets the route that fits the request answer it. */
+/** Answers the request with the route that fits it. */
 export async function route(
   { routes, promises }: Pick<Service, 'routes' | 'promises'>,
   request: Request,

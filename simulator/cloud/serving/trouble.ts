@@ -15,7 +15,7 @@ export interface Trouble {
   fault?: Fault;
 }
 
-/** What is left of the trouble when one request has met it. */
+/** The trouble that is left after one request. */
 export function afterOneRequest(trouble: Trouble): Trouble {
   const { fault, ...rest } = trouble;
   if (fault?.times === undefined) return trouble;

@@ -1,14 +1,14 @@
 /** A type in a library's native specification, as far as values are told apart by it. */
 export interface Annotation {
   type: string;
-  /** Of a reserved type. */
+  /** The name of a reserved type. */
   name?: string;
   options?: readonly (string | number)[];
   elementType?: Annotation;
   properties?: readonly Property[];
   typeAnnotation?: Annotation;
   types?: readonly Annotation[];
-  /** Of a function. */
+  /** The parameters of a function. */
   params?: readonly Property[];
   value?: unknown;
 }
@@ -38,7 +38,7 @@ const TESTS: Record<string, (value: unknown, annotation: Annotation) => boolean>
   NumberLiteralTypeAnnotation: isEqual,
   StringLiteralTypeAnnotation: isEqual,
   GenericObjectTypeAnnotation: isObject,
-  // Only native functions take those, and look into an object themselves.
+  // Only native functions take type aliases, and they look into the object themselves.
   TypeAliasTypeAnnotation: isObject,
   FunctionTypeAnnotation: (value) => typeof value === 'function',
 };
@@ -80,13 +80,13 @@ export function findUnfit(
 ): Property | undefined {
   return properties.find(({ name, optional, typeAnnotation }) => {
     const value = object[name];
-    // Nothing stands for the default.
+    // A missing value stands for the default.
     if (value === undefined || value === null) return !optional && value === undefined;
     return !fits(value, typeAnnotation);
   });
 }
 
-/** In words, for whoever gave the view or the function such a value. */
+/** Describes a wrong value in words, for whoever gave it to the view or function. */
 export function describeUnfit(taker: string, { name, typeAnnotation }: Property, value: unknown) {
   const type = typeAnnotation.type.replace('TypeAnnotation', '');
   return `${taker} got ${name}=${JSON.stringify(value)}, and takes: ${type}.`;

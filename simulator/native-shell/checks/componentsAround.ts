@@ -7,7 +7,10 @@ function functionOf(type: unknown): AnyFunction | undefined {
   return isRecord(type) ? functionOf(type.type ?? type.render) : undefined;
 }
 
-/** An engine tells that in a stack alone: without props, or outside of React's work, a component fails. */
+/**
+ * Finds a component's place in the bundle. An engine only tells it in an error's stack, so the
+ * component is called without props to make it fail.
+ */
 function findPlace(component: AnyFunction): string | undefined {
   try {
     component();
@@ -19,7 +22,7 @@ function findPlace(component: AnyFunction): string | undefined {
   return undefined;
 }
 
-/** Where in the bundle the components stand that have drawn this view, from the inside out. */
+/** Where the components are in the bundle that have drawn this view, from the inside out. */
 export function componentsAround({ instance }: ViewNode): string[] {
   const found = new Set<string>();
   for (let fiber = instance; isRecord(fiber); fiber = fiber.return) {

@@ -10,27 +10,27 @@ export interface Specifications {
   views: Readonly<Record<string, readonly Property[]>>;
   /** The parameters of each native function, as "RNCNetInfo.configure". */
   functions: Readonly<Record<string, readonly Property[]>>;
-  /** Those that go into the application's package. */
+  /** The fonts that are part of the application's package. */
   fonts: readonly string[];
 }
 
 export interface Fault {
   fault: string;
-  /** Where in the bundle the components stand that it comes from, the innermost first. */
+  /** Where the components are in the bundle that caused the fault, the innermost first. */
   components: readonly string[];
 }
 
 export interface Examiner {
-  /** Compares a call of a native function with what that takes. */
+  /** Compares a call's arguments with the parameters of the native function. */
   examineCall(call: string, args: readonly unknown[]): void;
   examineScreen(screen: Screen): Promise<void>;
-  /** Each fault once. Those that have been taken are forgotten. */
+  /** Answers each fault once, and forgets it. */
   takeFaults(): Fault[];
 }
 
 const SECOND_LOOK_MS = 1000;
 
-/** Sees what an application would do wrong on a phone, though it runs. */
+/** Finds what an application would do wrong on a phone, even if it runs here. */
 export function createExaminer(specifications: Specifications): Examiner {
   const found = new Map<string, Fault>();
   const add = (fault: string, components: readonly string[] = []) =>
@@ -46,7 +46,8 @@ export function createExaminer(specifications: Specifications): Examiner {
     examineCall(call, args) {
       const params = specifications.functions[call];
       if (!params) return;
-      // Android refuses any other number, and on iOS a promise's callbacks land in the wrong places.
+      // Android refuses any other number of arguments, and on iOS a promise's callbacks land in the
+      // wrong places.
       if (args.length !== params.length) {
         add(`${call} got ${args.length} arguments, and takes ${params.length}.`);
         return;
@@ -61,7 +62,7 @@ export function createExaminer(specifications: Specifications): Examiner {
       const seen = new Set(look().map(({ fault }) => fault));
       if (seen.size === 0) return;
 
-      // What is gone in a moment was a page on its way in or out.
+      // Views that are gone after a moment belonged to a page on its way in or out.
       await pause(SECOND_LOOK_MS);
       for (const { view, fault } of look()) {
         if (seen.has(fault)) add(fault, componentsAround(view));

@@ -8,11 +8,11 @@ import type { Specifications } from './createExaminer';
 
 export interface Finding {
   view: ViewNode;
-  /** What is wrong with it on a phone. */
+  /** What would be wrong with the view on a phone. */
   fault: string;
 }
 
-/** Of a system font, the name is given by its style alone. */
+/** System fonts, which are named by their style alone. */
 const SYSTEM_FONTS = /^(System|sans-serif(-\w+)*|monospace|serif)$/;
 const CLIPPED = new Set(['hidden', 'scroll']);
 
@@ -40,7 +40,10 @@ function findNameless(view: ViewNode): string | undefined {
     : undefined;
 }
 
-/** Also without room of its own is what lies in a view that cuts it off and has none. */
+/**
+ * Finds a view without room. That includes one inside a view that cuts it off and has no room
+ * itself.
+ */
 function findNoRoom(view: ViewNode, screen: Screen): string | undefined {
   const content = view.kind === 'RCTText' ? textIn(view).trim() : roleOf(view) && nameOf(view);
   if (!content) return undefined;
@@ -59,7 +62,7 @@ function findNoRoom(view: ViewNode, screen: Screen): string | undefined {
   return undefined;
 }
 
-/** What a phone would draw wrongly, or not at all. */
+/** Finds what a phone would draw wrongly, or not at all. */
 export function examineViews(screen: Screen, specifications: Specifications): Finding[] {
   const root = screen.root();
   const spoken = new Set(viewsInFront(root));

@@ -11,16 +11,16 @@ export interface Bridge {
 }
 
 interface ExposeOptions {
-  /** How the bundle gets at constants. */
+  /** How the bundle reads the module's constants. */
   form?: ConstantsForm;
-  /** Hears of each call, with the arguments as they were given. */
+  /** Hears of each call, with its original arguments. */
   onCall?: (functionName: string, args: readonly unknown[]) => void;
 }
 
 /** Modules of the old style have their constants as plain properties, newer ones in `getConstants()`. */
 export type ConstantsForm = 'plain' | 'getConstants';
 
-/** Each side gets an object of its own. */
+/** Copies a value, so that the two sides never share an object. */
 export function copy(value: unknown): unknown {
   const json: string | undefined = JSON.stringify(value);
   return json === undefined ? undefined : JSON.parse(json);

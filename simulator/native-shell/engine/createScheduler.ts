@@ -31,7 +31,7 @@ export function createScheduler({ after }: Timers) {
     current = next.priority;
     try {
       const rest = next.work?.(false);
-      // A task that gave way before its end answers with what is left of it.
+      // A task that paused before its end answers with the rest of its work.
       if (isFunction(rest)) schedule({ ...next, work: rest });
     } finally {
       current = before;

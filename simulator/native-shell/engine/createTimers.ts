@@ -5,9 +5,9 @@ import { type AnyFunction, isFunction } from './values';
 
 const FRAME_MS = 1000 / 60;
 
-/** The application's own. What throws there ends it. */
+/** The application's timers. An error in one of them ends the application. */
 export interface Timers {
-  /** As the phone's own `setTimeout`. */
+  /** Works like the phone's `setTimeout`. */
   after(ms: number, work: () => unknown): unknown;
   every(ms: number, work: () => unknown): unknown;
   cancel(id: unknown): void;

@@ -7,7 +7,7 @@ const IDLE_MS = 50;
 /** The parts of the engine that the toolkit takes for modules. They get its functions as they are. */
 export function engineModules(enter: Enter, { after, cancel }: Timers): Record<string, object> {
   return {
-    // Without an answer, each of the toolkit's switches stands where it stands by default.
+    // Without answers, the toolkit's feature switches keep their defaults.
     NativeReactNativeFeatureFlagsCxx: {},
     NativePerformanceCxx: { now: () => performance.now() },
     NativeMicrotasksCxx: {

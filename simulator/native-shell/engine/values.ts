@@ -6,7 +6,7 @@ export function isFunction(value: unknown): value is AnyFunction {
   return typeof value === 'function';
 }
 
-/** Texts that come from the application may be missing or anything else. */
+/** Turns a value from the application into a text, even if it is missing or of another type. */
 export function toText(value: unknown): string {
   return typeof value === 'string' || typeof value === 'number' ? String(value) : '';
 }

@@ -1,13 +1,14 @@
 import { engine } from '../surroundings/engine';
 import { isRecord } from './values';
 
-/** Hears of every error that the application doesn't handle, and of what it logs as one. */
+/** Hears of every error that the application doesn't handle or that it logs. */
 export function watchForErrors() {
   let fail: (error: Error) => void = () => {};
   const failure = new Promise<never>((_, reject) => {
     fail = reject;
   });
-  // Whoever waits for something in the application hears of it there.
+  // Callers that wait for something in the application get this error there, so it mustn't count as
+  // unhandled.
   failure.catch(() => {});
 
   function describe(error: unknown): string {
@@ -15,7 +16,7 @@ export function watchForErrors() {
     return hasStack ? String(error.stack) : String(error);
   }
 
-  /** The application's stack tells more than this one. */
+  /** The stack of the application's error tells more than a new one would. */
   const end = (message: string) => fail(Object.assign(new Error(message), { stack: message }));
 
   function report(error: unknown, { isFatal }: { isFatal: boolean }) {
@@ -37,7 +38,7 @@ export function watchForErrors() {
       RN$hasHandledFatalException: () => false,
       RN$notifyOfFatalException() {},
       RN$inExceptionHandler: () => false,
-      // What is logged as an error arrives above, too, and with its stack.
+      // Logged errors also arrive above, with their stacks.
       nativeLoggingHook() {},
     },
   };

@@ -8,7 +8,7 @@ import type { WindowSize } from '../views/createLayout';
 export interface Device {
   system: PhoneSystem;
   window: WindowSize;
-  /** The simulated phone, as one run of the application reaches it. */
+  /** The simulated phone, as this run of the application reaches it. */
   phone: Phone;
   timers: Timers;
   /** Sends the application an event that belongs to no view. */

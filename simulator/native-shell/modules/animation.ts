@@ -10,7 +10,7 @@ interface Animation {
 type OnEnd = (result: { finished: boolean; value: number }) => void;
 
 const FRAME_MS = 1000 / 60;
-/** Of a spring or a decay, whose length nobody gives. */
+/** The length of a spring or a decay, for which callers give none. */
 const USUAL_MS = 300;
 
 /** Animations last as long as they should, and arrive at their last value in one step. */

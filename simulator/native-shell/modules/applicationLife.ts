@@ -4,7 +4,7 @@ import { simulatedPhone } from '#simulator/phone';
 import { callPhone } from './callPhone';
 import type { Device, NativeModules } from './Device';
 
-/** As the library calls them, and as the simulated phone does. */
+/** iOS permissions by the library's names, with those of the simulated phone. */
 const IOS_PERMISSIONS: Readonly<Record<string, IosPermission>> = {
   'ios.permission.CAMERA': 'camera',
   'ios.permission.PHOTO_LIBRARY': 'camera_roll',
@@ -18,14 +18,17 @@ const IOS_STATUSES: Readonly<Record<string, string>> = {
   denied: 'blocked',
 };
 
-/** The way to and from other applications: the foreground, links, the back button, permissions. */
+/**
+ * Modules for the way to and from other applications: the foreground, links, the back button,
+ * permissions.
+ */
 export function lifeModules({ system, phone, emit }: Device): NativeModules {
   const ignore = () => {};
   const state = () => ({ app_state: simulatedPhone.appState.current() });
 
   phone.listen('AppState', 'change', () => emit('appStateDidChange', state()));
   phone.listen('Links', 'url', (payload) => emit('url', payload));
-  // The phone asks one handler, and the toolkit hands the press on to those of the application.
+  // The phone asks one handler, and the toolkit passes the press on to the application's own.
   globalThis.simulatedToolkit?.addBackHandler(() => {
     emit('hardwareBackPress');
     return true;

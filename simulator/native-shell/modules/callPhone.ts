@@ -2,7 +2,10 @@ import type { Phone } from '#native';
 
 import { isFunction } from '../engine/values';
 
-/** Asks one of the simulated phone's own modules, for a library that does the same by another name. */
+/**
+ * Calls one of the simulated phone's own modules, for a library that has the same function under
+ * another name.
+ */
 export function callPhone(phone: Phone, call: string, ...args: unknown[]): unknown {
   const [moduleName = '', functionName = ''] = call.split('.');
   const module = phone.findModule(moduleName);

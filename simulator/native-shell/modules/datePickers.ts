@@ -8,7 +8,7 @@ interface Choice {
 
 export interface DatePickers {
   modules: NativeModules;
-  /** Chooses that day or time in the dialog that is open, and confirms. */
+  /** Chooses that day or time in the open dialog, and confirms. */
   choose(date: Date): void;
   isOpen(): boolean;
 }

@@ -22,7 +22,7 @@ interface AndroidDialog {
 interface IosAlert {
   title?: string;
   message?: string;
-  /** Each has its number for a key, and its label. */
+  /** The buttons of the dialog. Each has its number as its key, and its label. */
   buttons?: Record<string, string>[];
 }
 

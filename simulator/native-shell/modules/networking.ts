@@ -18,7 +18,7 @@ interface NativeRequest {
   timeout: number;
 }
 
-/** Nobody looks into the pictures here. */
+/** A width and height for every picture, because nobody looks at them here. */
 const PICTURE_SIZE = 100;
 
 /** What `fetch` and `XMLHttpRequest` stand on. Every request goes to the simulated services. */

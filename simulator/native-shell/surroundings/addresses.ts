@@ -35,7 +35,7 @@ export class URLSearchParams {
 
 const ADDRESS = /^([a-z][\w+.-]*:)\/\/([^/?#:]*)(:\d+)?([^?#]*)(\?[^#]*)?(#.*)?$/i;
 
-/** Whole addresses alone: nobody here asks for one that another completes. */
+/** Reads whole addresses only, because no caller asks for relative ones. */
 export class URL {
   readonly href: string;
   readonly protocol: string;

@@ -6,7 +6,7 @@ interface RejectionTracker {
 /** The global object, which is all that the bundle will see. The stand-in's own script stands aside. */
 declare const phoneGlobal: typeof globalThis;
 
-/** The same object, for what the engine offers as a command. */
+/** The same object under the name that the engine's command gives it. */
 declare const hermes: {
   print(text: string): void;
   /** Runs the work once all promises have settled, whatever the delay. */
@@ -14,7 +14,7 @@ declare const hermes: {
   HermesInternal: { enablePromiseRejectionTracker(tracker: RejectionTracker): void };
 };
 
-/** The engine's own, before anybody has changed it. */
+/** The engine's own functions, saved before any script changes them. */
 export const engine = {
   global: phoneGlobal,
   Date: phoneGlobal.Date,
@@ -28,7 +28,7 @@ export const engine = {
   },
 };
 
-/** What no phone has. */
+/** Globals that the engine's command has, but no phone. */
 const OF_THE_COMMAND = [
   '$262',
   'alert',

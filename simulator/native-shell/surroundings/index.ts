@@ -18,8 +18,8 @@ export const console = { log: print, warn: print, error: print };
 export const performance = { now: elapsedMs };
 export const queueMicrotask = (work: () => void) => void Promise.resolve().then(work);
 
-/** Filled by its polyfills, which come later. */
+/** The polyfills fill this object when they load. */
 export const Intl = {};
 
-/** Takes the place of `globalThis`. */
+/** Takes the place of `globalThis` in the simulator's files. */
 export const simulatorGlobal = Object.assign(Object.create(engine.global), { Intl });

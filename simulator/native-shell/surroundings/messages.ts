@@ -32,7 +32,7 @@ class Message {
 
   async arrayBuffer(): Promise<ArrayBuffer> {
     const bytes = typeof this.body === 'string' ? new TextEncoder().encode(this.body) : this.body;
-    // A copy: whoever gets it may change it.
+    // Answers a copy, so that callers may change it.
     return bytes ? new Uint8Array(bytes).buffer : new ArrayBuffer(0);
   }
 
@@ -43,7 +43,7 @@ class Message {
   }
 
   json = async (): Promise<unknown> => JSON.parse(await this.text());
-  /** Anybody may read it as often as they like. */
+  /** The same object will do as a clone, because its body can be read any number of times. */
   clone = () => this;
 }
 

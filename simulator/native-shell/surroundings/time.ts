@@ -1,7 +1,10 @@
 import { engine } from './engine';
 
 const BEGIN = Date.UTC(2025, 5, 13, 13);
-/** Nothing takes no time at all on a phone. What asks for its next turn again and again gets on, too. */
+/**
+ * The shortest delay. Without it, code that asks for its next turn again and again would stop the
+ * clock.
+ */
 const LEAST_MS = 1;
 
 interface Waiting {
@@ -10,7 +13,7 @@ interface Waiting {
   work: () => void;
 }
 
-/** The next one is the last. */
+/** Work that waits, sorted so that the next one is last. */
 const waiting: Waiting[] = [];
 let latestId = 0;
 let now = 0;
@@ -65,7 +68,7 @@ export function clearTimeout(id: unknown): void {
   if (place >= 0) waiting.splice(place, 1);
 }
 
-/** Whatever still waits is forgotten, and with it the engine's process ends. */
+/** Forgets all waiting work, which also ends the engine's process. */
 export function endTime(): void {
   waiting.length = 0;
 }

@@ -6,7 +6,7 @@ Object.defineProperty(Array.prototype, 'toSorted', {
   },
 });
 
-/** So that the application would miss it here, too. */
+/** Removes the function again, so that the application would miss it here as on a phone. */
 export function removeToSorted(): void {
   Reflect.deleteProperty(Array.prototype, 'toSorted');
 }

@@ -15,21 +15,21 @@ const MOST_LOOKS = 50;
 
 type Name = string | RegExp;
 
-/** A person at the phone. Each wish waits until it can be fulfilled. */
+/** A person's touches on the phone. Each waits until it is possible. */
 export interface Hand {
   see(text: Name): Promise<void>;
   press(name: Name, role?: string): Promise<void>;
-  /** Touches what a card says, and so the card. */
+  /** Touches a text, and so the card that shows it. */
   touch(text: Name): Promise<void>;
   fill(name: Name, text: string): Promise<void>;
   choose(name: Name, label: string): Promise<void>;
-  /** In Android's dialog, or on the wheel of iOS. */
+  /** Picks a date in Android's dialog, or on the wheel of iOS. */
   pickDate(isoDate: string): Promise<void>;
-  /** Waits for anything else, such as a page of the phone's own. */
+  /** Waits for anything else, such as one of the phone's own pages. */
   waitFor(what: string, look: () => boolean): Promise<void>;
-  /** What the phone shows, line by line. */
+  /** The texts on the phone's screen, line by line. */
   read(): string;
-  /** Waits until the phone shows something, and nothing new for a while. */
+  /** Waits until the phone shows something, and then doesn't change for a while. */
   rest(): Promise<void>;
 }
 

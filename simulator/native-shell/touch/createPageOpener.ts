@@ -5,7 +5,9 @@ import { type ViewNode, viewsIn } from '../views/ViewNode';
 
 type Navigator = Record<string, unknown>;
 
-/** The navigator of a page is a prop of the component that draws it. The outermost knows all pages. */
+/**
+ * Finds the navigator, a prop of the component that draws a page. The outermost knows all pages.
+ */
 function findNavigator({ instance }: ViewNode): Navigator | undefined {
   let outermost: Navigator | undefined;
   for (let fiber = instance; isRecord(fiber); fiber = fiber.return) {

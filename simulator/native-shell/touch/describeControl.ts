@@ -11,12 +11,12 @@ const ROLES_BY_KIND: [RegExp, string][] = [
   [/^RNDateTimePicker$/, 'datepicker'],
 ];
 
-/** What it is to a screen reader. Nothing, for what is no control. */
+/** The view's role for a screen reader. Undefined if it is no control. */
 export function roleOf({ kind, props }: ViewNode): string | undefined {
   const role = props.role ?? props.accessibilityRole;
   const drawnBySystem = ROLES_BY_KIND.find(([kinds]) => kinds.test(kind))?.[1];
   if (drawnBySystem) return drawnBySystem;
-  // Of a card, a part may be the button: its press reaches the card.
+  // A part of a card may be the button: a press on it reaches the card.
   if (props.accessible === true && role === 'button') return role;
   if (!props.onClick || props.accessible === false) return undefined;
   return typeof role === 'string' && role !== 'none' ? role : 'button';
@@ -24,7 +24,7 @@ export function roleOf({ kind, props }: ViewNode): string | undefined {
 
 const LABELS = ['accessibilityLabel', 'aria-label', 'placeholder'];
 
-/** What a screen reader calls it: its own label, else all that can be read in it. */
+/** The view's name for a screen reader: its own label, or else all texts in it. */
 export function nameOf(view: ViewNode): string {
   const label = LABELS.map((name) => toText(view.props[name])).find((text) => text !== '');
   if (label !== undefined) return label;

@@ -1,7 +1,7 @@
 import { isRecord } from '../engine/values';
 import type { ViewNode } from '../views/ViewNode';
 
-/** On iOS, what lies over another screen has a kind of its own. */
+/** Kinds of screens. On iOS, one that lies over another has its own kind. */
 const SCREENS = new Set(['RNSScreen', 'RNSModalScreen']);
 const WINDOW = 'RCTModalHostView';
 const ON_SCREEN = 2;
@@ -14,12 +14,12 @@ const UNSPOKEN_PROPS: [string, unknown][] = [
 
 const isOutOfSight = ({ props }: ViewNode) => props.display === 'none';
 
-/** Whether a screen reader leaves it out, with all that lies in it. */
+/** Whether a screen reader ignores the view, with all that lies in it. */
 export function isHidden(view: ViewNode): boolean {
   return isOutOfSight(view) || UNSPOKEN_PROPS.some(([name, value]) => view.props[name] === value);
 }
 
-/** Only the topmost screen of a stack, and only the open tab. */
+/** The children in front: only the topmost screen of a stack, and only the open tab. */
 function childrenInFront({ kind, children }: ViewNode): readonly ViewNode[] {
   const screens = children.filter((child) => SCREENS.has(child.kind));
   if (kind === 'RNSScreenStack') return screens.slice(-1);
@@ -37,17 +37,17 @@ function* walk(view: ViewNode, isLeftOut: IsLeftOut): Generator<ViewNode> {
   for (const child of childrenInFront(view)) yield* walk(child, isLeftOut);
 }
 
-/** An open window covers the rest. */
+/** Walks through the views in front. An open window covers the rest. */
 function walkInFront(root: ViewNode, isLeftOut: IsLeftOut): ViewNode[] {
   const views = [...walk(root, isLeftOut)];
   const window = views.findLast(({ kind }) => kind === WINDOW);
   return window ? [...walk(window, isLeftOut)] : views;
 }
 
-/** What a person can reach and a screen reader reads, in its order. */
+/** The views that a person can reach and a screen reader reads, in its order. */
 export const viewsInFront = (root: ViewNode) => walkInFront(root, isHidden);
 
-/** All that a person can see, also what no screen reader mentions. */
+/** The views that a person can see, including those that no screen reader mentions. */
 export const viewsInSight = (root: ViewNode) => walkInFront(root, isOutOfSight);
 
 export function isDisabled({ props }: ViewNode): boolean {

@@ -11,7 +11,8 @@ export async function waitFor<Found>(
   look: () => Found | undefined,
   describe: () => string,
 ): Promise<Found> {
-  // A busy machine may have had no time for the application: looks count, not the clock alone.
+  // Counts its attempts, not the clock alone: a busy machine may have had no time for the
+  // application.
   for (let left = limitMs / PAUSE_MS; left > 0; left -= 1) {
     const found = look();
     if (found !== undefined) return found;

@@ -2,9 +2,9 @@ import { isRecord, toText } from '../engine/values';
 
 /** A view as the application has described it. It never changes: React makes a new one instead. */
 export interface ViewNode {
-  /** The same for all versions of one view. */
+  /** The view's number, which all its versions share. */
   readonly tag: number;
-  /** What the native side calls this kind of view, such as "RCTText". */
+  /** The native name of this kind of view, such as "RCTText". */
   readonly kind: string;
   readonly props: Readonly<Record<string, unknown>>;
   readonly children: readonly ViewNode[];
@@ -12,7 +12,7 @@ export interface ViewNode {
   readonly instance: unknown;
 }
 
-/** In points, from the screen's upper left corner. */
+/** A rectangle in points, from the screen's upper left corner. */
 export interface Frame {
   left: number;
   top: number;
@@ -26,16 +26,16 @@ export function* viewsIn(view: ViewNode): Generator<ViewNode> {
   for (const child of view.children) yield* viewsIn(child);
 }
 
-/** Text of React Native's own, be it a paragraph or a part of one. */
+/** Whether the view is one of React Native's texts, either a paragraph or a part of one. */
 export const isText = ({ kind }: ViewNode): boolean => /^RCT(Virtual)?Text$/.test(kind);
 
-/** What a person reads there. */
+/** The text that a person reads in the view. */
 export function textIn(view: ViewNode): string {
   if (view.kind === 'RCTRawText') return toText(view.props.text);
   return view.children.map(textIn).join('');
 }
 
-/** Where the picture or the film lies that it shows. */
+/** The address of the picture or film that the view shows. */
 export function addressOf({ props }: ViewNode): string {
   const source: unknown = Array.isArray(props.source)
     ? props.source[0]

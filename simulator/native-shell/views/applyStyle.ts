@@ -9,7 +9,7 @@ const isLengthOrAuto = (value: unknown): value is Length | 'auto' =>
   value === 'auto' || isLength(value);
 const isNumber = (value: unknown): value is number => typeof value === 'number';
 
-/** How each style that decides a place or a size is told to the layout engine. */
+/** Tells the layout engine of each style that affects places or sizes. */
 export function createStyleTable(yoga: Yoga): Map<string, Apply> {
   const table = new Map<string, Apply>();
 
@@ -36,7 +36,7 @@ export function createStyleTable(yoga: Yoga): Map<string, Apply> {
     });
   }
 
-  // From the general to the particular, as the later one wins.
+  // Edges from the general to the particular, as the later one wins.
   const edges = [
     ['', 'All', yoga.EDGE_ALL],
     ['Vertical Block', 'Vertical', yoga.EDGE_VERTICAL],

@@ -35,7 +35,7 @@ const DRAWN_OUTSIDE = /^RNSScreenStackHeader/;
 const SHAPE = /^RNSVG(?!SvgView)/;
 const INPUT_LINE_HEIGHT = 1.4;
 
-/** Where the views lie on a screen of that size, by the layout engine of the phone itself. */
+/** Calculates the places of views on a screen of that size, with the phone's own layout engine. */
 export function createLayout(window: WindowSize): LayOut {
   const styles = createStyleTable(yoga);
   const order = new Map([...styles.keys()].map((name, index) => [name, index]));
@@ -89,7 +89,10 @@ export function createLayout(window: WindowSize): LayOut {
 
   let latest = new Map<ViewNode, Node>();
 
-  /** What hasn't changed keeps its nodes, with all that the layout engine has worked out for them. */
+  /**
+   * Finds unchanged views, which keep their nodes in the layout engine with all that was
+   * calculated.
+   */
   function keepUnchanged(root: ViewNode): Map<ViewNode, Node> {
     const kept = new Map<ViewNode, Node>();
     function visit(view: ViewNode) {

@@ -16,9 +16,11 @@ export interface Screen {
   show(children: readonly ViewNode[]): void;
   /** The latest version of a view, while it is on the screen. */
   find(tag: number): ShownView | undefined;
-  /** Nothing, for what takes no part in the layout: a text's inner parts, say. */
+  /**
+   * The view's place. Undefined for views that aren't in the layout, such as a text's inner parts.
+   */
   frameOf(tag: number): Frame | undefined;
-  /** All that is shown, from the outside in and from the back to the front. */
+  /** All views on the screen, from the outside in and from the back to the front. */
   tags(): Iterable<number>;
   onChange(listener: Listener): void;
 }
@@ -41,7 +43,10 @@ export function createScreen(layOut: LayOut): Screen {
     instance: null,
   };
   let shown = collect(root, undefined, new Map());
-  /** Worked out when somebody asks: an application redraws more often than it measures. */
+  /**
+   * The views' places, calculated only on request: an application redraws more often than it
+   * measures.
+   */
   let frames: Map<number, Frame> | undefined;
 
   return {

@@ -5,15 +5,17 @@ import type { ViewNode } from './ViewNode';
 
 type Props = ViewNode['props'];
 
-/** React gives a new view its children one by one, before anybody sees it. */
+/**
+ * A view that is still being built: React gives it its children one by one, before anybody sees it.
+ */
 interface OpenView extends ViewNode {
   children: ViewNode[];
 }
 
 export interface UiManager {
-  /** What React's renderer calls: `nativeFabricUIManager`. */
+  /** The functions that React's renderer calls: `nativeFabricUIManager`. */
   binding: object;
-  /** Hands the application an event of that view, or of none. */
+  /** Sends the application an event from that view, or one without a view. */
   dispatch(view: ViewNode | undefined, eventName: string, payload: unknown): void;
 }
 
@@ -24,7 +26,7 @@ const PRIORITIES = {
   unstable_IdleEventPriority: 3,
 };
 
-/** Events of which each one matters. React draws their consequences at once. */
+/** Events that must not be combined. React draws their consequences at once. */
 const DISCRETE = /^top(Touch|Press|Click|Change|Focus|Blur|Select|Submit|EndEditing|Key)/;
 
 /** The calls by which React's renderer builds a tree of views and puts it on the screen. */
@@ -64,7 +66,7 @@ export function createUiManager(screen: Screen): UiManager {
     registerEventHandler(handler: unknown) {
       if (isFunction(handler)) handleEvent = handler;
     },
-    // Told to a view that nobody looks at: to scroll, to take the focus, to be read out.
+    // These commands have no effect here: to scroll, to take the focus, to be read out.
     dispatchCommand() {},
     sendAccessibilityEvent() {},
     setNativeProps() {},

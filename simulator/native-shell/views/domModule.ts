@@ -6,7 +6,7 @@ const DISCONNECTED = 1;
 const PRECEDING = 2;
 const FOLLOWING = 4;
 
-/** What the toolkit's elements ask about a view. */
+/** Answers what the toolkit's elements ask about a view. */
 export function domModule(screen: Screen) {
   const measures = measuring(screen);
   const order = (view: ViewNode) => [...screen.tags()].indexOf(view.tag);

@@ -48,7 +48,7 @@ const describe = (props: string[], events: string[]) => ({
 export const LEGACY_VIEWS: Record<string, object> = {
   RCTVideo: describe(VIDEO_PROPS, VIDEO_EVENTS),
   WidgetView: describe([], []),
-  // The application's own, each under the names that it has on the two systems.
+  // These are the application's own views, each under its names on the two systems.
   RecordingCamera: describe([], []),
   NativeCameraComponent: describe([], []),
   LiveSentimentViewManager: describe(CONVERSATION_PROPS, []),

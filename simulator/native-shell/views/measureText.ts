@@ -1,6 +1,9 @@
 import { isText, textIn, type ViewNode } from './ViewNode';
 
-/** Widths in parts of the font's size. Close enough to tell whether a text has room. */
+/**
+ * The widths of letters in relation to the font's size. They are exact enough to tell whether a
+ * text has room.
+ */
 const WIDTHS: [RegExp, number][] = [
   [/[\s.,:;'!|ijl]/, 0.28],
   [/[A-Z%&@MWmw]/, 0.7],
@@ -15,7 +18,7 @@ const widthOf = (text: string) =>
     0,
   );
 
-/** The largest of the paragraph and its parts. */
+/** The largest value of that style in the paragraph and its parts. */
 function largest(view: ViewNode, name: string): number {
   const own = Number(view.props[name] ?? 0);
   return Math.max(own, ...view.children.filter(isText).map((part) => largest(part, name)));
@@ -38,7 +41,7 @@ function countLines(text: string, signsPerLine: number): number {
   }, 0);
 }
 
-/** How much room a paragraph takes that may be so wide at most. */
+/** The room that a paragraph takes, with that width at most. */
 export function measureText(paragraph: ViewNode, mostWidth: number) {
   const text = textIn(paragraph);
   if (text === '') return { width: 0, height: 0 };
@@ -49,7 +52,7 @@ export function measureText(paragraph: ViewNode, mostWidth: number) {
   const width = Math.min(Math.ceil(widest), mostWidth);
 
   const mostLines = Number(paragraph.props.numberOfLines ?? 0) || Infinity;
-  // On no width at all, the phone puts each letter on a line of its own.
+  // Without any width, the phone puts each letter on its own line.
   const room = Math.max(width / fontSize, 1);
   const lines = width >= widest ? text.split('\n').length : countLines(text, room);
   return { width, height: Math.ceil(Math.min(lines, mostLines) * lineHeight) };

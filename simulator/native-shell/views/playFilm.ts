@@ -14,11 +14,14 @@ const settingsOf = ({ props }: ViewNode): PlaybackSettings => ({
   rate: Number(props.rate ?? 1),
   volume: Number(props.volume ?? 1),
   muted: props.muted === true,
-  // Without that notice, Android soon freezes the application.
+  // Without the player's notification, Android soon freezes the application in the background.
   playInBackground: props.playInBackground === true && props.showNotificationControls === true,
 });
 
-/** Plays it on the simulated phone's own player, and tells of it as the library does. */
+/**
+ * Plays a view's film on the simulated phone's own player, and sends the same events as the
+ * library.
+ */
 export function playFilm(view: ViewNode, send: Send, { phone }: Device): Activity | undefined {
   const uri = addressOf(view);
   if (uri === '') return undefined;

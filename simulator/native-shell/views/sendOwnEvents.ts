@@ -78,7 +78,7 @@ function hasBegun({ view }: ShownView, before: ShownView | undefined): boolean {
   );
 }
 
-/** Has the views do what they do on a phone without anybody touching them. */
+/** Lets the views send the events that they send on a phone without a touch. */
 export function sendOwnEvents(
   screen: Screen,
   dispatch: UiManager['dispatch'],

@@ -15,14 +15,14 @@ import { ringTimes } from './ringTimes';
 export interface Ringing {
   at: number;
   alarmToken: string;
-  /** The sound's name. None for an alarm that only lights up. */
+  /** The sound's name. Undefined for an alarm that only lights up. */
   sound?: string;
   hasLight: boolean;
 }
 
-/** What the services hold of one device. It rings from that, and from nothing else. */
+/** The services' record of one bedside device. It decides when the device rings. */
 export interface BedsideDevice {
-  /** Where its clock is. It stays there if the setting gets lost. */
+  /** The zone of the device's clock. It stays the same even if the setting gets lost. */
   timeZone: string;
   settings: Partial<DeviceSettingValues>;
   lights: Record<LightingWorkflowType, LightingPreferences>;
@@ -30,10 +30,10 @@ export interface BedsideDevice {
   /** The person whose sleep the smart alarm follows. */
   defaultPersonId?: string;
   registeredAt: number;
-  /** Up to when it is known what rang. */
+  /** The time until which ringings have been recorded. */
   rangUntil: number;
   rang: readonly Ringing[];
-  /** When the person has asked for the sunset light. */
+  /** When the person has last asked for the sunset light. */
   sunsetAt?: number;
   preview?: { at: number; brightness: number };
 }
@@ -90,7 +90,7 @@ const isEnabled = ({ extensions }: AlarmRecord, name: string) =>
 
 export const lightsUp = (alarm: AlarmRecord) => isEnabled(alarm, 'WAKE_UP_LIGHTS');
 
-/** What would have rung from the latest change on. Without power, nothing does. */
+/** The alarms that have rung since the last recorded time. None do without power. */
 function ringingsSince({ alarms, rangUntil, timeZone }: BedsideDevice, now: number): Ringing[] {
   if (!isPluggedIn.get()) return [];
   return alarms
@@ -112,14 +112,16 @@ function afterRinging(alarm: AlarmRecord, ringings: readonly Ringing[]): AlarmRe
   return isOver && !leavesOneOffsOn.get() ? { ...alarm, status: 'OFF' } : alarm;
 }
 
-/** The device as it stands now. There is no timer: what has rung is worked out when somebody looks. */
+/**
+ * The device as it is now. There is no timer: ringings are recorded when somebody reads the device.
+ */
 export function readBedside(serialNumber: string): BedsideDevice | undefined {
   const device = all.get()[serialNumber];
   if (!device) return undefined;
 
   const now = Date.now();
   const ringings = ringingsSince(device, now);
-  // Unless the clock was put back.
+  // Nothing has changed, unless the clock was put back.
   if (ringings.length === 0 && device.rangUntil <= now) return device;
 
   const current = {
@@ -132,7 +134,10 @@ export function readBedside(serialNumber: string): BedsideDevice | undefined {
   return current;
 }
 
-/** From this moment on, so that what has rung before isn't judged by it. */
+/**
+ * Changes a device from this moment on. Earlier ringings are recorded first, so the change doesn't
+ * affect them.
+ */
 export function changeBedside(
   serialNumber: string,
   change: (device: BedsideDevice) => Partial<BedsideDevice>,
@@ -145,7 +150,10 @@ export function changeBedside(
   }));
 }
 
-/** Each alarm keeps its time of day. Without a zone, the setting is lost, and the clock goes on. */
+/**
+ * Changes the zone. Each alarm keeps its time of day. Without a zone, the setting is lost, but the
+ * clock goes on.
+ */
 export function setBedsideTimeZone(serialNumber: string, timeZone?: string): void {
   changeBedside(serialNumber, (device) => ({
     settings: { ...device.settings, 'System.timeZone': timeZone },
@@ -166,14 +174,14 @@ const changeAll = (change: () => void) => {
 
 export const bedsidePower = {
   isPluggedIn: () => isPluggedIn.get(),
-  /** Without power it is out of the Wi-Fi, too, and misses its alarms. */
+  /** Plugs the device in or out. Without power, it also leaves the Wi-Fi and misses its alarms. */
   setPluggedIn(isOn: boolean) {
     changeAll(() => isPluggedIn.set(isOn));
     setBedsideOnline(isOn);
   },
 };
 
-/** A device may forget to report that an alarm has rung for its only time. */
+/** Lets devices forget to report that a one-time alarm has rung. */
 export function leaveOneOffsOn(isLeft = true): void {
   changeAll(() => leavesOneOffsOn.set(isLeft));
 }

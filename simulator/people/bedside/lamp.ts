@@ -7,7 +7,10 @@ const PREVIEW_MS = 5000;
 /** How long the light stays on after an alarm, if nobody touches the device. */
 const AFTERGLOW_MS = 10 * 60_000;
 
-/** How much of the sunset light is over: 1 and more once it is dark, or if nobody asked for it. */
+/**
+ * How much of the sunset light is over. It's at least 1 once the light is off, or if nobody asked
+ * for it.
+ */
 export function sunsetProgress({ lights, sunsetAt = -Infinity }: BedsideDevice, now: number) {
   return (now - sunsetAt) / Duration.fromISO(lights.SLEEP_TIMER.duration).toMillis();
 }

@@ -10,7 +10,7 @@ export const BEDSIDE_TYPE = 'D9WT2L7PXK4MQS';
 
 interface Outage {
   from: number;
-  /** None while it lasts. */
+  /** The end of the outage. Undefined while it lasts. */
   until?: number;
 }
 
@@ -18,7 +18,10 @@ const outages = simulatedState<readonly Outage[]>('people.bedsideOutages', () =>
 
 export const isBedsideOnline = () => outages.get().every(({ until }) => until !== undefined);
 
-/** What it records without its Wi-Fi is sent when that is back, also days late. */
+/**
+ * Connects the device to its Wi-Fi or not. What it records meanwhile is sent afterwards, even days
+ * late.
+ */
 export function setBedsideOnline(isOnline: boolean): void {
   if (isOnline === isBedsideOnline()) return;
   const now = Date.now();
@@ -27,13 +30,13 @@ export function setBedsideOnline(isOnline: boolean): void {
   );
 }
 
-/** When it sent a night that ended at that time. Nothing if it still has it. */
+/** When the device sent a night that ended at that time. Undefined if it hasn't yet. */
 export function bedsideSentAt(end: number): number | undefined {
   const outage = outages.get().find(({ from, until = Infinity }) => from <= end && end < until);
   return outage ? outage.until : end;
 }
 
-/** The devices that the person can sleep with. */
+/** The bedside devices that can record the person's sleep. */
 export function devicesOfPerson(personId: string): AccountDevice[] {
   const account = listAccounts().find(({ id }) =>
     personsOf(id).some(({ id: one }) => one === personId),

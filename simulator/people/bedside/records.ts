@@ -2,18 +2,18 @@
 
 export interface AlarmAsset {
   assetId: string;
-  /** "TONE" or "MUSIC". */
+  /** The kind of sound: "TONE" or "MUSIC". */
   type: string;
   displayName: string;
   sampleUrl?: string;
 }
 
-/** What makes an alarm, or changes it. */
+/** The fields that create or change an alarm. */
 export interface AlarmConfiguration {
   assets: readonly AlarmAsset[];
   extensions: readonly { name: string; enablement: string }[];
   trigger: {
-    /** "2026-03-29T07:00:00" on the device's clock. */
+    /** The alarm's time on the device's clock, such as "2026-03-29T07:00:00". */
     scheduledTime: string;
     recurrence?: { freq: string; byDay?: readonly string[]; interval?: number };
   };
@@ -45,9 +45,9 @@ export type LightingWorkflowType = 'WAKE_UP_ALARM' | 'SLEEP_TIMER';
 export interface LightingPreferences {
   workflowType: LightingWorkflowType;
   defaultEnablement: 'ENABLED' | 'DISABLED';
-  /** "PT20M" */
+  /** The duration in ISO 8601, such as "PT20M". */
   duration: string;
-  /** Percent, as text. */
+  /** The brightness in percent, as text. */
   startBrightness: string | null;
   endBrightness: string | null;
   endpoints?: readonly { type: 'CHR_ENTITY_ID_V2'; id: string }[];

@@ -6,7 +6,10 @@ type Trigger = Pick<AlarmRecord['trigger'], 'scheduledTime' | 'recurrence'>;
 
 const DAY_CODES = ['MO', 'TU', 'WE', 'TH', 'FR', 'SA', 'SU'];
 
-/** Days and weeks are counted on the calendar, so that no change of the clocks shifts them. */
+/**
+ * A day's number. Days and weeks are counted on the calendar, so that no change of the clocks
+ * shifts them.
+ */
 const dayNumber = ({ year, month, day }: DateTime) => Date.UTC(year, month - 1, day) / 86_400_000;
 const weekNumber = (day: DateTime) => Math.floor((dayNumber(day) + 3) / 7);
 
@@ -32,8 +35,9 @@ function ringsOn({ recurrence }: Trigger, first: DateTime, day: DateTime): boole
 }
 
 /**
- * When a clock in that zone comes to the alarm's time, after `from` and until `until`, in order. A
- * time that the clock skips is made up for an hour later, and one that it shows twice counts once.
+ * The times at which an alarm rings in that zone, after `from` and until `until`, in order. If the
+ * clock skips the alarm's time, it rings an hour later. If the clock shows the time twice, it rings
+ * once.
  */
 export function ringTimes(trigger: Trigger, zone: string, from: number, until: number): number[] {
   const first = DateTime.fromISO(trigger.scheduledTime, { zone: 'utc' });
@@ -44,7 +48,7 @@ export function ringTimes(trigger: Trigger, zone: string, from: number, until: n
   const lastDay = dayNumber(DateTime.fromMillis(until, { zone }));
   for (; dayNumber(day) <= lastDay; day = day.plus({ days: 1 })) {
     if (!ringsOn(trigger, first, day)) continue;
-    // From midnight on, or a time that comes twice would be the later one.
+    // Sets the time from midnight on. Otherwise, a time that comes twice would be the later one.
     const time = day.startOf('day').set({ hour, minute }).toMillis();
     if (time > from && time <= until) times.push(time);
   }

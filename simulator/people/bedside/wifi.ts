@@ -3,18 +3,21 @@ import { simulatedState } from '#simulator/state';
 import { findRegistered, onRegistration } from '../devices';
 import { setBedsideOnline } from './outages';
 
-/** Where a device is that came to the account without any set-up. */
+/** The network of devices that came to the account without a set-up. */
 export const HOME_WIFI = 'Lindqvist';
 
 const joined = simulatedState<Partial<Record<string, string>>>('people.bedsideWifi', () => ({}));
 const heldButtons = simulatedState<readonly string[]>('people.bedsideSetUpButtons', () => []);
 
 export const bedsideWifi = {
-  /** The name of the network that the device is in. */
+  /** The name of the device's network. */
   nameOf: (serialNumber: string): string | undefined =>
     joined.get()[serialNumber] ?? (findRegistered(serialNumber) && HOME_WIFI),
 
-  /** Until it's in a Wi-Fi, and again once its button was held. */
+  /**
+   * Whether the device waits for its set-up: until it's in a Wi-Fi, and again once its button was
+   * held.
+   */
   isInSetUpMode: (serialNumber: string) =>
     heldButtons.get().includes(serialNumber) || !bedsideWifi.nameOf(serialNumber),
 

@@ -5,7 +5,7 @@ import type { BandIdentity } from './models';
 
 export type Write = { record: string } | { states: Partial<NamedStates> };
 
-/** What comes by itself when its time is up, or in its place when its step fails. */
+/** Events that come by themselves after some time, or when the step before them fails. */
 export type TimedEventType =
   | 'connected'
   | 'reconnected'
@@ -25,7 +25,7 @@ export type TimedEventType =
 
 /** Each event that can befall a band, with what it carries. */
 export interface BandEvents extends Record<TimedEventType, object> {
-  // The application asks.
+  // These events come from the application.
   bonded: { isCompanion: boolean };
   connect: object;
   link: object;
@@ -41,7 +41,7 @@ export interface BandEvents extends Record<TimedEventType, object> {
   stopLiveData: { categories: LiveFitnessCategory[] };
   write: { write: Write };
 
-  // A person or fate acts.
+  // These events come from people or by chance.
   moved: { isInReach: boolean };
   /** Bluetooth, reach or power has changed, or the application has started. */
   circumstancesChanged: object;
@@ -57,15 +57,15 @@ export interface BandEvents extends Record<TimedEventType, object> {
   liveDataEnded: object;
   workoutStarted: { requestId: string; activityType: string };
   workoutChanged: { to: BandWorkout['state'] };
-  /** What the phone made of the band's request. Null is a refusal. */
+  /** The phone's answer to the band's request. Null is a refusal. */
   workoutAnswered: { requestId: string; accepted: { id: string; sequence: number } | null };
-  /** What changes without any consequence. */
+  /** Changes without any consequence. */
   adjusted: {
     to: Partial<
       Pick<BandState, 'heartRate' | 'minutesOfSitting' | 'firmware' | 'failsNextTransfer'>
     >;
   };
-  /** The band begins paired and connected, without the events that lead there. */
+  /** Starts the band as paired and connected, without the events that lead there. */
   foundPaired: { accountId: string };
 }
 
@@ -73,13 +73,16 @@ export type BandEvent<Type extends keyof BandEvents = keyof BandEvents> = {
   [Each in Type]: { type: Each } & BandEvents[Each];
 }[Type];
 
-/** Things that go on side by side. Each waits for one event at most. */
+/** Processes that run side by side. Each waits for one event at most. */
 export type Track = 'connection' | 'keys' | 'introduction' | 'link' | 'update' | 'live';
 
 export interface Upcoming {
   type: TimedEventType;
   afterMs: number;
-  /** Makes it a step that can be stopped or refused, and tells what then happens instead. */
+  /**
+   * Makes the event a step that can be stopped or refused, and names the event that follows a
+   * failure.
+   */
   step?: { name: string; orElse: TimedEventType };
 }
 
@@ -91,15 +94,17 @@ export type Report = WithoutBand<ConnectivityEvent>;
 export interface Surroundings {
   identity: BandIdentity;
   isBluetoothOn: boolean;
-  /** Null while nobody is signed in or the network is gone. */
+  /**
+   * The account that the phone can reach. Null while nobody is signed in or the network is gone.
+   */
   reachableAccountId: string | null;
   now: number;
 }
 
-/** What a rule makes of an event. */
+/** The changes that a rule answers an event with. */
 export interface Change {
   set?: Partial<Omit<BandState, 'upcoming'>>;
-  /** Undefined calls off what a track was waiting for. */
+  /** The events that will come by themselves, by track. Undefined cancels the one that was due. */
   schedule?: BandState['upcoming'];
   report?: Report[];
   /** Events that follow at once. */

@@ -16,20 +16,20 @@ import { NEWEST_FIRMWARE, type BandIdentity } from './models';
 export type NamedStates = Record<BooleanStateName, boolean> & Record<IntegerStateName, number>;
 
 export interface BandWorkout {
-  /** The request that told the phone of it. */
+  /** The id of the request that told the phone of the workout. */
   requestId: string;
-  /** The band's own until the phone has answered. */
+  /** The workout's id. It is the band's own until the phone has answered. */
   sessionId: string;
   activityType: string;
   state: 'Active' | 'Paused' | 'Idle';
-  /** One more with each pause, resume and stop. */
+  /** The number of the latest change. Each pause, resume and stop adds one. */
   sequence: number;
   startedAt: number;
-  /** When it was last started, paused, resumed or stopped. */
+  /** When the workout was last started, paused, resumed or stopped. */
   changedAt: number;
-  /** Up to the latest change. */
+  /** How long the workout was active, up to the latest change. */
   activeMs: number;
-  /** Those that have ended. */
+  /** The pauses that have ended. */
   pauses: { from: number; until: number }[];
 }
 
@@ -37,22 +37,22 @@ export interface BandWorkout {
 export interface BandState {
   isInReach: boolean;
   isWorn: boolean;
-  /** How long its wearer has hardly moved, though awake. */
+  /** How long the wearer has hardly moved while awake. */
   minutesOfSitting: number;
   batteryLevel: number;
   batteryStatus: BatteryStatus;
-  /** Null for a calm pulse that wanders a little. */
+  /** The wearer's heart rate. Null for a calm pulse that varies a little. */
   heartRate: number | null;
 
   isBonded: boolean;
   isCompanion: boolean;
   connection: AccessoryStatus;
-  /** How many connections there have been: tells one from the next. */
+  /** How many connections there have been, which distinguishes one from the next. */
   connectionCount: number;
   keys: KeyAvailabilityState;
   /** The account that has the band on its list. */
   linkedTo: string | null;
-  /** It records from then on. */
+  /** When the band was first linked. It records from then on. */
   firstLinkedAt: number | null;
   trouble: UnhealthyReason | 'AttentionRequired' | null;
 
@@ -63,12 +63,12 @@ export interface BandState {
     | null;
   failsNextTransfer: boolean;
 
-  /** Base64 of each feature's record, by the feature's number. */
+  /** The record of each feature in Base64, by the feature's number. */
   settings: Partial<Record<number, string>>;
   /** The latest settings records as the application wrote them. */
   receivedSettings: string[];
   states: NamedStates;
-  /** What the phone holds back until the next connection. */
+  /** Writes that the phone holds back until the next connection. */
   waitingWrites: Write[];
 
   live: { categories: LiveFitnessCategory[]; secondsLeft: number; secondsRun: number } | null;
@@ -76,7 +76,7 @@ export interface BandState {
   /** The latest workout that was begun on the band itself. */
   workout: BandWorkout | null;
 
-  /** What happens by itself next. Whatever is taken from here no longer happens. */
+  /** Events that will come by themselves. Those that are removed don't happen. */
   upcoming: Partial<Record<Track, Upcoming>>;
 }
 

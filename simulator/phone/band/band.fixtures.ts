@@ -11,7 +11,7 @@ import type { SimulatedBand } from './createBandControls';
 
 export const pass = (ms: number) => vi.advanceTimersByTimeAsync(ms);
 
-/** Lets the time of an answer pass. A rejection is answered with its code. */
+/** Waits until the call is answered. If it rejects, this answers the error's code. */
 export async function outcomeOf<Answer>(call: Promise<Answer>, ms = 50) {
   const outcome = call.catch((error: Error) => error.message);
   await pass(ms);
@@ -20,7 +20,7 @@ export async function outcomeOf<Answer>(call: Promise<Answer>, ms = 50) {
 
 type Kind = ConnectivityEvent['payloadType'] | 'Keys';
 
-/** Listens as the application does. */
+/** Listens to the phone's events as the application does. */
 export function listen() {
   const start = Date.now();
   const heard: { at: number; kind: Kind; value: unknown; from?: string }[] = [];
@@ -38,7 +38,7 @@ export function listen() {
   return {
     events,
     values: (...kinds: Kind[]) => events(...kinds).map(({ value }) => value),
-    /** Such as "800 Connected", in milliseconds since the listening began. */
+    /** The events so far, such as "800 Connected", in milliseconds since the listening began. */
     timeline: (...kinds: Kind[]) =>
       events(...kinds).map(
         ({ at, kind, value }) => `${at} ${typeof value === 'string' ? value : kind}`,

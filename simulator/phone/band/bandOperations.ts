@@ -10,7 +10,7 @@ import { isSoundRecord } from './settingsRecord';
 const LEAST_BATTERY_FOR_UPDATE = 30;
 const HIGHEST_EXERCISE_PROFILE = 4;
 
-/** The firmware that brought a state. */
+/** The firmware that introduced each state. */
 const KNOWN_SINCE: Partial<Record<keyof NamedStates, number>> = {
   BleHeartRateBroadcastEnabled: 110,
   BleHeartRatePairedDevices: 120,

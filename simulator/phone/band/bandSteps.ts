@@ -5,7 +5,7 @@ import type { BandIdentity } from './models';
 import { syncSteps } from './pipeline/syncSteps';
 import { nameStep } from './runBands';
 
-/** What a band does by itself, each by the value of its event, and the steps of a sync. */
+/** The steps that a band takes by itself, by the names of their events, and the steps of a sync. */
 export const bandSteps = [
   'AccessoryFound',
   'Connected',
@@ -32,7 +32,7 @@ export type BandStep =
   | 'queryKeyAvailabilityState'
   | 'initiateSync';
 
-/** The phone's helpers for steps, by the short names of this band's steps and of any band's calls. */
+/** Controls for the band's steps and the application's calls, by their short names. */
 export function createStepControls(identity: BandIdentity) {
   const beginnings = [
     nameStep(identity, ''),
@@ -41,7 +41,7 @@ export function createStepControls(identity: BandIdentity) {
   ];
 
   function inFull(step: BandStep): string {
-    // Delayed at the bridge, its answer would come after the trace's events.
+    // A delay at the bridge would let the answer come after the trace's events.
     if (step === 'initiateSync') return nameStep(identity, 'request');
     return bandSteps.some((own) => own === step) ? nameStep(identity, step) : nameCall(step);
   }

@@ -20,7 +20,7 @@ export const bluetooth = {
 
   /** The bands that a scan would find, and that iOS offers in its choice. */
   advertising: () => listAdvertisingBands().map(({ accessory }) => accessory),
-  /** On iOS: open while the application bonds without naming a band. */
+  /** iOS's choice of bands. It is open while the application bonds without naming a band. */
   choice: accessoryChoice.controls,
 
   mostOtherBands: OTHER_BANDS.length,

@@ -19,7 +19,7 @@ import { failure, requireBand, requireBluetooth, requireBonded } from './reachBa
 import { dispatch, readBand } from './runBands';
 import { endScan, startScan } from './scanner';
 
-/** A band that nobody has heard of is, to the phone, like a new one out of reach. */
+/** The phone's record of a band. An unknown band counts as a new one out of reach. */
 function recall(accessory: Accessory): BandState {
   const identity = findBand(accessory);
   return identity ? readBand(identity) : NEW_BAND;
@@ -29,7 +29,7 @@ function listAccessories(isWanted: (band: BandState) => boolean) {
   return ALL_BANDS.filter((one) => isWanted(readBand(one))).map(({ accessory }) => accessory);
 }
 
-/** What the phone does on its own side: it works without Bluetooth and without the band. */
+/** An operation on the phone's side, which works without Bluetooth and without the band. */
 const onPhone = (event: BandEvent) => async (accessory: Accessory) =>
   dispatch(requireBand(accessory), event);
 

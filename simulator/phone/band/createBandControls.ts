@@ -51,14 +51,17 @@ export function createBandControls(identity: BandIdentity) {
     sessionStatus: () => sessionStatusOf(state()),
     deviceInformation: () => deviceInformationOf(identity, state()),
     firmwareInformation: () => describeFirmware(identity, state().firmware),
-    /** Base64 of the feature's record, if the band has one. */
+    /** The feature's record in Base64, if the band has one. */
     setting,
     isSwitchedOn(feature: SettingFeature) {
       const record = setting(feature);
       return record !== undefined && isSwitchedOn(record);
     },
 
-    /** Paired, connected and stored at once, as if the application had done it in an earlier run. */
+    /**
+     * Pairs, connects and stores the band at once, as if the application had done it in an earlier
+     * run.
+     */
     pair() {
       const { id } = authentication.signedInAccount() ?? listAccounts()[0];
       send({ type: 'foundPaired', accountId: id });
@@ -69,28 +72,30 @@ export function createBandControls(identity: BandIdentity) {
     ...createRecordControls(identity),
     ...createWorkoutControls(identity),
     ...createEarControls(identity),
-    /** Its latest syncs, the oldest first. */
+    /** The band's latest syncs, the oldest first. */
     traces: () => listTraces(identity),
 
-    /** A paired band is back after that time. With `Infinity` it stays away. */
+    /**
+     * Drops the connection. A paired band is back after that time. With `Infinity` it stays away.
+     */
     dropConnection: (forMs = RECONNECT_MS) => send({ type: 'dropped', forMs }),
     leaveReach: () => send({ type: 'moved', isInReach: false }),
     enterReach: () => send({ type: 'moved', isInReach: true }),
 
-    /** At 0 the band is off. */
+    /** Sets the battery's level. At 0 the band is off. */
     setBattery(level: number, status: BatteryStatus = 'DISCHARGING') {
       if (!(level >= 0 && level <= FULL_BATTERY)) throw new RangeError(`${level} is no level.`);
       send({ type: 'batteryChanged', level, status });
     },
     wear: (isWorn: boolean) => send({ type: 'wornChanged', isWorn }),
-    /** Its wearer has sat still for so long. At 0 they move again. */
+    /** Makes the wearer sit still for that long. At 0 they move again. */
     sit: (minutesOfSitting: number) => send({ type: 'adjusted', to: { minutesOfSitting } }),
-    /** Null brings the calm pulse back. */
+    /** Sets the heart rate. Null brings the calm pulse back. */
     setHeartRate: (heartRate: number | null) => send({ type: 'adjusted', to: { heartRate } }),
-    /** The band ends its live stream before the minute is up. */
+    /** Ends the band's live stream before the minute is over. */
     endLiveData: () => send({ type: 'liveDataEnded' }),
 
-    /** The two answers to the question on the band's screen while it is paired. */
+    /** Accepts the pairing on the band's screen. `decline` refuses it. */
     confirm: () => send({ type: 'confirmed', isAccepted: true }),
     decline: () => send({ type: 'confirmed', isAccepted: false }),
 
@@ -103,12 +108,15 @@ export function createBandControls(identity: BandIdentity) {
     },
 
     setFirmware: (firmware: number) => send({ type: 'adjusted', to: { firmware } }),
-    /** It breaks off half way, and the connection stays. */
+    /** Makes the next firmware transfer fail halfway. The connection stays. */
     failNextTransfer: () => send({ type: 'adjusted', to: { failsNextTransfer: true } }),
 
     changeSetting: (feature: SettingFeature, value: SettingValue) =>
       send({ type: 'settingChanged', record: createRecord(feature, value, Date.now()) }),
-    /** Such as `{ MessageAccessProfileConnected: true }` or `{ BleHeartRatePairedDevices: 1 }`. */
+    /**
+     * Sets states such as `{ MessageAccessProfileConnected: true }` or `{
+     * BleHeartRatePairedDevices: 1 }`.
+     */
     setStates,
     isMuted: () => (state().states.AudioCapturePossible & MUTED_BIT) !== 0,
     mute: (isMuted: boolean) => setReason(identity, MUTED_BIT, isMuted),

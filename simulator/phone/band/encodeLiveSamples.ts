@@ -5,7 +5,7 @@ import { LiveSamples, type ILiveDataPoint } from '#native/band-messages';
 
 import { halvesOf } from './wireFormat';
 
-/** How long before its sending a value was measured. */
+/** How old a value is when it is sent. */
 const SAMPLE_AGE_MS = 120;
 
 const DATA_POINTS: Record<LiveFitnessCategory, (value: number) => ILiveDataPoint> = {
@@ -14,7 +14,7 @@ const DATA_POINTS: Record<LiveFitnessCategory, (value: number) => ILiveDataPoint
   calories: (calories) => ({ caloriesV1: { epochCaloriesBurnedPast_30Seconds: calories } }),
 };
 
-/** Base64 of one sample for each category. */
+/** Encodes one sample for each category in Base64. */
 export function encodeLiveSamples(
   sentAt: number,
   categories: LiveFitnessCategory[],

@@ -3,7 +3,7 @@ import type { Accessory, BandCapability, FirmwareInformation } from '#native';
 export interface BandModel {
   name: string;
   deviceType: string;
-  /** A band with a screen has somebody confirm the pairing on it. */
+  /** Whether the band has a screen, on which somebody has to confirm the pairing. */
   hasScreen: boolean;
   capabilities: (BandCapability | 'Fitness.HandleTotalActivityScoreGoals')[];
 }
@@ -36,14 +36,16 @@ export function findModel(deviceType: string): BandModel | undefined {
 
 /** What never changes about one band. */
 export interface BandIdentity {
-  /** Its name in the simulator, and in the names of its steps. */
+  /** The band's name in the simulator, and in the names of its steps. */
   id: string;
   model: BandModel;
   accessory: Accessory & { name: string };
   serialNumber: string;
 }
 
-/** `tag` is four hexadecimal digits, which end the band's name, address and serial number. */
+/**
+ * Creates a band. `tag` is four hexadecimal digits that end its name, address and serial number.
+ */
 function createIdentity(id: string, model: BandModel, tag: string): BandIdentity {
   const identifier = `C4:7F:51:00:${tag.slice(0, 2)}:${tag.slice(2)}`;
   return {
@@ -76,7 +78,7 @@ const FIRMWARE_IMAGES = [100, 110, 120];
 export const NEWEST_FIRMWARE = Math.max(...FIRMWARE_IMAGES);
 export const SUPPORTED_FIRMWARE = { minimumVersion: 115, maximumVersion: 120 };
 
-/** An update goes one image ahead, never further. */
+/** The version of the next update. Updates never skip an image. */
 export function nextFirmware(version: number): number | undefined {
   return FIRMWARE_IMAGES.find((image) => image > version);
 }

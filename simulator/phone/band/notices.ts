@@ -8,7 +8,7 @@ import { isConnected, isPaired, type BandState } from './BandState';
 import { onBandChange, readBand } from './runBands';
 
 interface BandNotice {
-  /** The stored setting that switches it on. */
+  /** The key of the stored setting that switches the notification on. */
   key: string;
   title: string;
   body: string;
@@ -40,7 +40,7 @@ const NOTICES: BandNotice[] = [
   },
 ];
 
-/** Each is shown once, until its reason is gone. */
+/** Notifications that were already shown. Each comes back only after its reason is gone. */
 const shown = simulatedState<Partial<Record<string, boolean>>>('phone.bandNotices', () => ({}));
 
 const isWanted = (key: string) => storage.get(key) === 'true' && permission.get() === 'Authorized';

@@ -59,7 +59,7 @@ export function requireConnection(accessory: Accessory): OpenConnection {
   return { identity, read };
 }
 
-/** The band as it is when its answer comes. */
+/** Waits as long as the band takes to answer, and gives its state at that moment. */
 export async function awaitAnswer(connection: OpenConnection): Promise<BandState> {
   await wait(ANSWER_MS);
   return connection.read();
@@ -73,7 +73,10 @@ export async function askBand<Answer>(
   return answer(await awaitAnswer(connection), connection.identity);
 }
 
-/** `compose` may refuse by throwing, or answer nothing. Tells whether there was a write. */
+/**
+ * Writes to the band, and tells whether there was something to write. `compose` may refuse by
+ * throwing, or answer undefined.
+ */
 export async function writeToBand(
   accessory: Accessory,
   options: WriteOptions,

@@ -1,4 +1,5 @@
-// Where the table meets the world: the bands' memory, their timers, and the application's ears.
+// Connects the rules to the outside: the bands' stored states, their timers and the application's
+// listeners.
 
 import type { ConnectivityEvents, KeyExchangeEvents } from '#native';
 import { deregisterDevice, registerDevice } from '#simulator/people';
@@ -20,7 +21,10 @@ const bands = simulatedState<Partial<Record<string, BandState>>>('phone.bands', 
   [BAND.id]: { ...NEW_BAND, isInReach: true },
 }));
 
-/** Not simulated state: after a reload of the preview, what is upcoming has to be timed again. */
+/**
+ * Events with a running timer. This isn't simulated state, because timers have to start again after
+ * a reload.
+ */
 const timed = new WeakSet<Upcoming>();
 const untold: [BandIdentity, Announcement][] = [];
 
@@ -28,7 +32,7 @@ export function readBand({ id }: BandIdentity): BandState {
   return bands.get()[id] ?? NEW_BAND;
 }
 
-/** Such as "band Linked": a step goes by its own name too, whichever band takes it. */
+/** The step's full name, such as "band Linked". Its own name also works alone, for any band. */
 export const nameStep = ({ id }: BandIdentity, step: string) => `${id} ${step}`;
 
 function surroundingsOf(identity: BandIdentity): Surroundings {
@@ -56,7 +60,10 @@ function tell({ accessory }: BandIdentity, announcement: Announcement) {
   );
 }
 
-/** A listener may call the band at once. What comes of that queues behind what is still untold. */
+/**
+ * Tells listeners of events in order. A listener may call the band at once, and the events that
+ * causes wait for the earlier ones.
+ */
 function tellInOrder(identity: BandIdentity, announcements: Announcement[]) {
   const isTelling = untold.length > 0;
   for (const announcement of announcements) untold.push([identity, announcement]);
@@ -117,7 +124,7 @@ function apply(identity: BandIdentity, before: BandState, event: BandEvent) {
 type ChangeListener = (identity: BandIdentity, before: BandState, after: BandState) => void;
 const changeListeners = new Set<ChangeListener>();
 
-/** For a module that keeps something of its own on a band. */
+/** Lets other modules react when a band changes. */
 export function onBandChange(listener: ChangeListener): void {
   changeListeners.add(listener);
 }
@@ -127,7 +134,7 @@ export function dispatch(identity: BandIdentity, event: BandEvent): void {
   apply(identity, readBand(identity), event);
 }
 
-/** Has each bonded band see whether it can keep its connection, or make one. */
+/** Lets each bonded band check whether it can keep or make a connection. */
 export function reviewConnections(): void {
   for (const identity of ALL_BANDS) {
     if (readBand(identity).isBonded) dispatch(identity, { type: 'circumstancesChanged' });

@@ -14,7 +14,7 @@ const FIRST_FIND_MS = 500;
 const ADVERTISING_MS = 100;
 const SCAN_MS = 10_000;
 
-/** The bands that the running scan has come across. */
+/** The bands that the running scan has found. */
 type Scan = Set<BandIdentity>;
 
 const running = simulatedState<Scan | null>('phone.scan', () => null, { fleeting: true });
@@ -23,7 +23,7 @@ onKill(() => running.set(null));
 
 export const isScanning = () => running.get() !== null;
 
-/** A band that is paired doesn't offer itself. */
+/** The bands that a scan can find. Paired ones don't advertise. */
 export function listAdvertisingBands(): BandIdentity[] {
   return ALL_BANDS.filter((identity) => {
     const band = readBand(identity);
@@ -46,7 +46,7 @@ export function endScan(how: 'Completed' | 'Cancelled' | 'Failed'): void {
   report(how);
 }
 
-/** Other people's bands are reported again and again; the person's own once, as a step. */
+/** Reports a band to the scan: other people's again and again, the person's own once, as a step. */
 async function comeAcross(scan: Scan, identity: BandIdentity) {
   if (!OTHER_BANDS.includes(identity)) {
     if (scan.has(identity)) return;

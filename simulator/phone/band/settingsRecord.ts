@@ -14,10 +14,10 @@ import {
   splitFields,
 } from './wireFormat';
 
-/** By name or by number, which may be one that the application doesn't know. */
+/** A feature's name or number, which may be one that the application doesn't know. */
 export type SettingFeature = keyof typeof SettingFeatureV1 | number;
 
-/** A switch, the number in the payload's first field, or the payload itself. */
+/** A setting's value: a switch, the number in the payload's first field, or the payload itself. */
 export type SettingValue = boolean | number | Uint8Array;
 
 const SWITCH = { off: OptionalBoolean.BOOLEAN_FALSE, on: OptionalBoolean.BOOLEAN_TRUE };
@@ -25,14 +25,14 @@ const SWITCH = { off: OptionalBoolean.BOOLEAN_FALSE, on: OptionalBoolean.BOOLEAN
 export const numberOf = (feature: SettingFeature): number =>
   typeof feature === 'number' ? feature : SettingFeatureV1[feature];
 
-/** Throws for a text that isn't exactly one record. */
+/** Reads one record. Throws if the text is anything else. */
 export function readRecord(record: string) {
   const [header, payload, ...rest] = splitDelimited(toUint8Array(record));
   if (!header || !payload || rest.length > 0) throw new RangeError('This is no settings record.');
   return { header, payload, feature: AccessorySettingHeaderV1.decode(header).feature };
 }
 
-/** A record that the band can take: it can be read down to its payload's fields. */
+/** Whether the band accepts a record, which has to be readable down to its payload's fields. */
 export function isSoundRecord(record: string): boolean {
   try {
     splitFields(readRecord(record).payload);
@@ -42,7 +42,7 @@ export function isSoundRecord(record: string): boolean {
   }
 }
 
-/** What the band holds after a write. A user profile keeps the fields that weren't written. */
+/** The band's record after a write. A user profile keeps the fields that weren't written. */
 export function mergeRecords(held: string | undefined, written: string): string {
   const { header, payload, feature } = readRecord(written);
   if (held === undefined || feature !== SettingFeatureV1.USER_PROFILE_V1) return written;
@@ -60,7 +60,7 @@ function payloadOf(value: SettingValue): Uint8Array {
   return typeof value === 'number' ? numberField(1, value) : value;
 }
 
-/** The record of a change that is made on the band itself. */
+/** The record for a change that is made on the band itself. */
 export function createRecord(feature: SettingFeature, value: SettingValue, at: number): string {
   const { high, low } = halvesOf(at);
   const lastUpdateTime = { millisecondsSinceEpochLow: low, millisecondsSinceEpochHigh: high };

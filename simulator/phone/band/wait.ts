@@ -1,9 +1,11 @@
 import { simulatedState } from '#simulator/state';
 
-/** A new object on each new phone. */
+/** This object is replaced for each new phone. */
 const lifetime = simulatedState('band.lifetime', () => ({}), { fleeting: true });
 
-/** After a reset it never settles, so that nothing of one phone reaches the next. */
+/**
+ * Waits that long. After a reset it never settles, so that nothing from one phone reaches the next.
+ */
 export function wait(ms: number): Promise<void> {
   const began = lifetime.get();
   return new Promise((resolve) => {

@@ -20,11 +20,11 @@ export function halvesOf(millis: number): { high: number; low: number } {
 
 export interface Field {
   number: number;
-  /** With its key. */
+  /** The field's bytes, including its key. */
   bytes: Uint8Array;
 }
 
-/** Throws for bytes that are no message. */
+/** Splits a message into its fields. Throws if the bytes are no message. */
 export function splitFields(message: Uint8Array): Field[] {
   const reader = new Reader(message);
   const fields: Field[] = [];
@@ -37,18 +37,20 @@ export function splitFields(message: Uint8Array): Field[] {
   return fields;
 }
 
-/** Zero for a field that is missing. */
+/** Reads a number from a message. A missing field counts as zero. */
 export function readNumberField(message: Uint8Array, number: number): number {
   const field = splitFields(message).findLast((each) => each.number === number);
   return field ? new Reader(field.bytes).skip().uint32() : 0;
 }
 
-/** Each message behind its length. */
+/** Joins messages, each preceded by its length. */
 export function joinDelimited(messages: Uint8Array[]): Uint8Array {
   return joinBytes(messages.map((message) => new Writer().bytes(message).finish()));
 }
 
-/** Throws when a length runs past the end. */
+/**
+ * Splits messages that are preceded by their lengths. Throws when a length extends past the end.
+ */
 export function splitDelimited(bytes: Uint8Array): Uint8Array[] {
   const reader = new Reader(bytes);
   const messages: Uint8Array[] = [];

@@ -1,7 +1,7 @@
 import { createBedsideControls } from './createBedsideControls';
 import { BEDSIDE, OTHER_BEDSIDE } from './models';
 
-/** Near, and waiting for its set-up until it's on an account. */
+/** The bedside device that is near. It waits for its set-up until it's on an account. */
 export const bedside = createBedsideControls(BEDSIDE);
-/** Out of reach at first: a second one, or the neighbours'. */
+/** A second bedside device, or the neighbors'. It is out of reach at first. */
 export const otherBedside = createBedsideControls(OTHER_BEDSIDE);

@@ -20,7 +20,9 @@ const MUSIC = {
 };
 const TONE = { assetId: 'system_alerts_sleep_alarm_02', type: 'TONE', displayName: 'Tide' };
 
-/** The voice assistant, which shares the device's alarms. Nothing is refused to it. */
+/**
+ * The voice assistant, which shares the device's alarms. The service refuses none of its changes.
+ */
 export function createAssistant(serialNumber: string, deviceTime: () => DateTime) {
   const change = (alarmToken: string, fields: Partial<AlarmRecord>) =>
     simulatedBedsideAlarms.change(serialNumber, alarmToken, fields);
@@ -28,7 +30,7 @@ export function createAssistant(serialNumber: string, deviceTime: () => DateTime
   return {
     alarmKinds: ALARM_KINDS,
 
-    /** One of these rings at 6:30, from tomorrow on. */
+    /** Adds an alarm. Those of a given kind ring at 6:30, from tomorrow on. */
     addAlarm(alarm: AlarmKind | AlarmConfiguration): AlarmRecord {
       if (typeof alarm !== 'string') return simulatedBedsideAlarms.add(serialNumber, alarm);
       const tomorrow = deviceTime().plus({ days: 1 }).toISODate();
@@ -42,14 +44,14 @@ export function createAssistant(serialNumber: string, deviceTime: () => DateTime
       });
     },
 
-    /** On the same day, at "06:45". */
+    /** Moves the alarm to another time on the same day, such as "06:45". */
     moveAlarm({ alarmToken, trigger }: AlarmRecord, time: string) {
       const timeOfDay = `${time}:00`;
       const scheduledTime = `${trigger.date}T${timeOfDay}`;
       change(alarmToken, { trigger: { ...trigger, scheduledTime, timeOfDay } });
     },
 
-    /** Also to what no application could send. */
+    /** Changes an alarm, even to something that no application could send. */
     changeAlarm: change,
     deleteAlarm: (alarmToken: string) => simulatedBedsideAlarms.delete(serialNumber, alarmToken),
   };

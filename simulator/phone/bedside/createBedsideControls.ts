@@ -22,7 +22,7 @@ import { isNear, setNear } from './setUpModule';
 const WEEK_MS = 7 * 86_400_000;
 const RINGS_MS = 60_000;
 
-/** All that a test or the panel can do to one bedside device, and see of it. */
+/** All controls of one bedside device, for tests and the panel. */
 export function createBedsideControls(model: BedsideModel) {
   const { serialNumber } = model;
 
@@ -43,24 +43,27 @@ export function createBedsideControls(model: BedsideModel) {
     isNear: () => isNear(model),
     setNear: (isInReach: boolean) => setNear(model, isInReach),
     isInSetUpMode: () => bedsideWifi.isInSetUpMode(serialNumber),
-    /** As for a change of the Wi-Fi. A device that is in none needs no button. */
+    /**
+     * Holds the set-up button, as for a change of the Wi-Fi. A device that is in none doesn't need
+     * it.
+     */
     holdSetUpButton: () => bedsideWifi.holdSetUpButton(serialNumber),
     wifi: () => bedsideWifi.nameOf(serialNumber),
 
-    // Of all bedside devices. `devices.setReachability` takes them out of the Wi-Fi.
+    // Whether the bedside devices are in their Wi-Fi. `devices.setReachability` takes them out.
     isOnline: isBedsideOnline,
     isPluggedIn: bedsidePower.isPluggedIn,
     plugIn: () => bedsidePower.setPluggedIn(true),
     unplug: () => bedsidePower.setPluggedIn(false),
-    /** From now on, an alarm that has rung for its only time still says "ON". */
+    /** Keeps the status "ON" of one-time alarms that have rung, from now on. */
     leaveOneOffsOn,
 
     timeZone: () => requireDevice().timeZone,
-    /** Without one, the setting is lost. */
+    /** Sets the time zone. Without one, the setting is lost. */
     setTimeZone: (zone?: string) => setBedsideTimeZone(serialNumber, zone),
-    /** The time on its clock: "Mon 7:00 AM". */
+    /** The time on the device's clock: "Mon 7:00 AM". */
     time: (at = Date.now()) => clockOf(at).toFormat('ccc h:mm a'),
-    /** What its display shows, if anything. */
+    /** What the device's display shows, if anything. */
     display() {
       const { settings } = requireDevice();
       const isDark = settings['Sayra.Display.Power.displayPower'] === 'OFF';
@@ -77,14 +80,14 @@ export function createBedsideControls(model: BedsideModel) {
 
     /** How bright the lamp is, in percent. */
     lamp: () => lampAt(requireDevice(), Date.now()),
-    /** Begins the sunset light, or ends it. */
+    /** Starts the sunset light, or ends it. */
     pressSmallButton() {
       const isRunning = sunsetProgress(requireDevice(), Date.now()) < 1;
       changeBedside(serialNumber, () => ({ sunsetAt: isRunning ? undefined : Date.now() }));
     },
 
     alarms: () => simulatedBedsideAlarms.list(serialNumber),
-    /** How many any device may have: 30 at first. */
+    /** Sets how many alarms a device may have. At first it's 30. */
     setMostAlarms: simulatedBedsideAlarms.setMost,
     /** Each ringing so far, by the device's own clock. */
     rang: () =>
@@ -94,7 +97,7 @@ export function createBedsideControls(model: BedsideModel) {
         time: clockOf(at).toFormat("yyyy-MM-dd'T'HH:mm"),
       })),
     isRinging: () => requireDevice().rang.some(({ at }) => Date.now() - at < RINGS_MS),
-    /** When it rings next, within a week. */
+    /** When the device rings next, within a week. */
     nextRinging() {
       const { alarms, timeZone } = requireDevice();
       const now = Date.now();

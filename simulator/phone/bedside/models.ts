@@ -1,6 +1,6 @@
 export interface BedsideModel {
   serialNumber: string;
-  /** What it calls itself over Bluetooth. */
+  /** The name that the device advertises over Bluetooth. */
   advertisedName: string;
   deviceIdentity: string;
   isNearAtFirst: boolean;

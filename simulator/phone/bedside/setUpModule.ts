@@ -28,7 +28,7 @@ const CONNECT_MS = 1500;
 const LOOK_MS = 1000;
 const JOIN_MS = 3000;
 
-/** What a device does by itself, as steps that can be stopped, refused or silenced. */
+/** The device's own steps, which can be stopped, refused or silenced. */
 export const bedsideSteps = {
   connect: 'BedsideDevice.connect',
   lookForNetworks: 'BedsideDevice.lookForNetworks',
@@ -37,7 +37,7 @@ export const bedsideSteps = {
 
 interface Session {
   phase: 'idle' | 'searching' | 'connecting' | 'connected' | 'joining';
-  /** The latest report, whose indices count. */
+  /** The devices in the latest report. The application names them by their places in it. */
   reported: readonly BedsideModel[];
   device?: BedsideModel;
 }
@@ -67,7 +67,7 @@ function requireBluetooth() {
 }
 
 const NETWORKS = [{ ssid: true, keyManagement: true, signalStrength: true }] as const;
-/** Which field of a failure holds its code is the phone's choice. */
+/** The phone is free to choose which field of a failure holds its code. */
 const PROMISES: Partial<Record<keyof NocturoSetupEvents, Promised>> = {
   NocturoDiscoveredDevices: {
     discoveredDevices: [{ advertisedName: true, deviceIdentity: true, productIndex: true }],
@@ -81,7 +81,9 @@ const PROMISES: Partial<Record<keyof NocturoSetupEvents, Promised>> = {
   NocturoWifiConnectionError: {},
 };
 
-/** Each payload is a text, in which the bridge could leave nothing out. */
+/**
+ * Sends an event. Its payload is a text, because the bridge could leave out fields of an object.
+ */
 function tell<Payload>(eventName: keyof NocturoSetupEvents, payload: Payload) {
   emit(eventName, JSON.stringify(keepPromised(payload, PROMISES[eventName] ?? true)));
 }
@@ -91,7 +93,10 @@ function fail(errorCode: SetupFailureCode) {
   tell<NativeSetupError<SetupFailureCode>>('NocturoSetupFailure', { errorCode });
 }
 
-/** A new search, a kill or a reset has taken over: what was under way has nobody to tell. */
+/**
+ * Whether this search is still the current one. After a new search, a kill or a reset, nobody waits
+ * for its events.
+ */
 const isCurrent = (own: Session) => session.get() === own;
 
 function begin(next: Session): Session {
@@ -167,10 +172,10 @@ async function join(device: BedsideModel, name: string, networkKey: string, isSa
     errorCode = 'UNKNOWN_ERROR';
   }
 
-  // The device joins on its own, also when the application is gone by now.
+  // The device joins on its own, even when the application is gone by now.
   if (!errorCode) {
     bedsideWifi.join(device.serialNumber, name);
-    // It may have been out of reach of the one before.
+    // The device may have been out of reach of its former network.
     devices.setReachability('OK');
     if (isSaved && networkKey) savePassword(name, networkKey);
   }

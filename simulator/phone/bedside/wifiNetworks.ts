@@ -9,7 +9,7 @@ import { simulatedState } from '#simulator/state';
 export interface WifiNetwork extends NativeWifiNetwork {
   /** The name that has to be typed for a hidden network. */
   hiddenName?: string;
-  /** An open network has no password. */
+  /** The network's password. An open one has none. */
   password?: string;
   /** The password as the maker keeps it for the account, right or not. */
   savedPassword?: string;
@@ -29,7 +29,7 @@ const networks = simulatedState<readonly WifiNetwork[]>(
   () => [
     secured(HOME_WIFI, -48, 'sonnenblume 7'),
     { ...secured('Garden house', -67, 'tomato plants'), savedPassword: 'tomato plants' },
-    // Two access points of one household.
+    // These are two access points of one household.
     secured('Kastanie', -61, 'four chestnuts'),
     secured('Kastanie', -82, 'four chestnuts'),
     { ssid: 'Café Morgenrot', keyManagement: 'NONE', signalStrength: -77 },
@@ -49,7 +49,7 @@ function change(name: string, fields: Partial<WifiNetwork>) {
   );
 }
 
-/** What a device finds, measured a little differently each time. */
+/** The networks that a device finds. Their signals vary a little each time. */
 export function lookForNetworks(
   look: number,
 ): Pick<NativeProvisioningDetails, 'configuredNetworks' | 'unrecognizedNetworks'> {
@@ -66,7 +66,7 @@ export function lookForNetworks(
   };
 }
 
-/** Why a device can't join a network, if it can't. Without a password it tries the saved one. */
+/** Why a device can't join a network, if so. Without a given password, it tries the saved one. */
 export function findWifiFault(name: string, given: string): WifiConnectionErrorCode | undefined {
   const network = networks.get().find((one) => nameOf(one) === name);
   if (!network) return 'NETWORK_NOT_FOUND';
@@ -80,10 +80,10 @@ export const savePassword = (name: string, savedPassword: string) =>
 
 /** The Wi-Fi networks that a bedside device can see. */
 export const wifiNetworks = {
-  /** By their names. A hidden one has its true name here. */
+  /** The networks' names. A hidden network has its true name here. */
   list: () => networks.get().map(nameOf),
   passwordOf: (name: string) => networks.get().find((one) => nameOf(one) === name)?.password,
-  /** Changes the password at the router. The one that is saved stays as it was. */
+  /** Changes the password at the router. The saved password stays as it was. */
   setPassword: (name: string, password: string) => change(name, { password }),
   troubleOf: (name: string) => networks.get().find((one) => nameOf(one) === name)?.trouble,
   /** Puts a network out of reach, or cuts it off the internet. Without a trouble, it's well again. */

@@ -13,7 +13,7 @@ const never = () => new Promise<never>(() => {});
 export function connect(send: Send): Phone {
   const connection = openConnection();
 
-  /** A kill may come before the call, while it waits at a stop, or ahead of its answer. */
+  /** Kills can come before the call, while it waits at a stop, or ahead of its answer. */
   function whileAlive<Result>(
     call: (takeLivingStep: typeof takeStep) => Promise<Result>,
   ): Promise<Result> {
@@ -27,7 +27,7 @@ export function connect(send: Send): Phone {
   function readMember(module: SimulatedModule, memberName: string) {
     const { name, promises, subjectOf, takesNoSteps } = module;
     const member = findMember(module, memberName);
-    // A constant is read with each use, and read-only: it isn't copied each time.
+    // A constant is read on each use and is read-only, so it isn't copied each time.
     if (typeof member !== 'function') return member;
 
     return (...given: unknown[]) => {

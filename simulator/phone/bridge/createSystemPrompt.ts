@@ -2,7 +2,10 @@ import { simulatedState } from '#simulator/state';
 
 import { onKill } from './runningApplication';
 
-/** A question that the phone puts to the person for the application. It closes when that dies. */
+/**
+ * A system prompt, by which the phone asks the person something for the application. It closes when
+ * that is killed.
+ */
 export function createSystemPrompt<Question, Answer>(name: string) {
   interface Waiting {
     question: Question;
@@ -24,7 +27,7 @@ export function createSystemPrompt<Question, Answer>(name: string) {
 
   const controls = {
     isOpen: () => waiting.get().length > 0,
-    /** What the person is asked. If several wait, they see the oldest. */
+    /** The question that the person sees. If several wait, it's the oldest. */
     question: () => waiting.get()[0]?.question,
 
     answer(answer: Answer) {

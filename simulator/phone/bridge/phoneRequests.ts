@@ -4,12 +4,12 @@ import { sendRequest, type Send } from './sendRequest';
 
 let route: Send = () => Promise.reject(new TypeError('The simulated phone is not installed.'));
 
-/** The way that the application's requests take, too. */
+/** Sends the phone's own requests in the same way as the application's. */
 export function routePhoneRequests(send: Send): void {
   route = send;
 }
 
-/** What the phone asks for by itself, as its players and its downloads do. */
+/** Sends a request of the phone itself, such as its players' and downloads'. */
 export function requestAsPhone(url: string, init: RequestInit = {}): Promise<Response> {
   return sendRequest(url, init, route, takeStep);
 }

@@ -12,13 +12,15 @@ export interface Connection {
 
 // None of this is simulated state: a reset leaves the application running and listening.
 let latest: Connection | undefined;
-/** A new object for each run, so that a connection that is put back owes no old answer. */
+/**
+ * This object is replaced for each run, so that a connection that is restored owes no old answer.
+ */
 let run: { connection: Connection } | undefined;
 const killListeners = new Set<() => void>();
 const startListeners = new Set<() => void>();
 const subscribeListeners = new Map<string, () => void>();
 
-/** A phone runs one copy of the application: a new one ends the one before. */
+/** Connects a new copy of the application. A phone runs one, so this ends the one before. */
 export function openConnection(): Connection {
   kill();
   latest = { subscriptions: new Set() };
@@ -27,12 +29,12 @@ export function openConnection(): Connection {
   return latest;
 }
 
-/** For a module that has something to do when the application starts, before that listens. */
+/** Lets a module do something when the application starts, before that listens. */
 export function onStart(listener: () => void): void {
   startListeners.add(listener);
 }
 
-/** For a module with something to tell as soon as the application listens to that event of it. */
+/** Lets a module send something as soon as the application listens to that event. */
 export function onSubscribe(moduleName: string, eventName: string, listener: () => void): void {
   subscribeListeners.set(`${moduleName}.${eventName}`, listener);
 }
@@ -43,14 +45,14 @@ export function subscribe(connection: Connection, subscription: Subscription): v
   if (tell) queueMicrotask(tell);
 }
 
-/** Cuts the application off: no call of it reaches the phone, and nothing reaches it. */
+/** Kills the application: none of its calls reach the phone, and no event reaches it. */
 export function kill(): void {
   if (!run) return;
   run = undefined;
   for (const listener of killListeners) listener();
 }
 
-/** For a module that has something to close when the application dies. */
+/** Lets a module close something when the application is killed. */
 export function onKill(listener: () => void): void {
   killListeners.add(listener);
 }
@@ -59,16 +61,16 @@ export function runningConnection(): Connection | undefined {
   return run?.connection;
 }
 
-/** Tells, now and later, whether the run that is making a call on this connection still lives. */
+/** Answers a function that tells whether the run that made this call is still alive. */
 export function watchRun(connection: Connection): () => boolean {
   const watched = run;
   return () => run === watched && run?.connection === connection;
 }
 
-/** Whether any copy of the application was loaded, though it may be killed by now. */
+/** Whether any copy of the application was loaded, even if it was killed since. */
 export const hasConnected = () => latest !== undefined;
 
-/** Notes the latest connection. The returned function makes it the running one again. */
+/** Saves the latest connection. The returned function makes it the running one again. */
 export function saveConnection(): () => void {
   const saved = latest;
   return () => {

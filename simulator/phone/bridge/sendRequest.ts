@@ -10,8 +10,8 @@ export type Send = (request: Request) => Promise<Response>;
 const GraphqlBody = v.pipe(v.string(), v.parseJson(), v.object({ operationName: v.string() }));
 
 /**
- * Host and path, and what is asked for: the GraphQL operation, the list service's, or the kind of
- * widgets. The query string may hold a token and stays out.
+ * The request's name: host and path, and what is asked for, such as the GraphQL operation, the list
+ * service's, or the kind of widgets. The query string is left out, because it may hold a token.
  */
 function nameRequest(url: string, { body, headers }: RequestInit): string {
   const { host, pathname } = new URL(url);
@@ -24,8 +24,8 @@ function nameRequest(url: string, { body, headers }: RequestInit): string {
 }
 
 /**
- * A browser reads a request's body out between other tasks, so a page that is busy drawing would wait
- * for its own service, as no phone does. A text is therefore at hand.
+ * Keeps a request's text at hand. A browser reads a body between other tasks, so a page that is
+ * busy drawing would wait for its own service, as no phone does.
  */
 function withTextAtHand(request: Request, { body }: RequestInit): Request {
   if (typeof body !== 'string') return request;
@@ -34,7 +34,7 @@ function withTextAtHand(request: Request, { body }: RequestInit): Request {
 
 function createRequest(url: string, init: RequestInit): Request {
   const headers = new Headers(init.headers);
-  // A browser's `Request` drops this header in silence.
+  // A browser's `Request` silently drops this header.
   const cookie = headers.get('cookie');
   if (cookie !== null) headers.set('x-simulated-cookie', cookie);
   headers.delete('cookie');
@@ -43,7 +43,7 @@ function createRequest(url: string, init: RequestInit): Request {
 
 const networkError = () => new TypeError('Network request failed');
 
-/** As on the phone, whose signals carry no reason. */
+/** The error of an aborted request. As on the phone, it has no reason. */
 const abortError = () => Object.assign(new Error('Aborted'), { name: 'AbortError' });
 
 /** The phone's `fetch`: it fails as soon as the caller aborts or the network goes. */

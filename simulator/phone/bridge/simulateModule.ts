@@ -4,15 +4,20 @@ import { copy } from './copy';
 import { runningConnection } from './runningApplication';
 
 interface ModuleOptions<FunctionName = PropertyKey> {
-  /** What a call is about, told from its first argument, for the step's name. Never a value. */
+  /**
+   * The subject for a step's name, read from the call's first argument. It must never be a value.
+   */
   subjectOf?: (firstArgument: unknown) => string | undefined;
-  /** For a module that only takes notes, as of metrics: its calls would drown the real steps. */
+  /**
+   * Whether the module's calls are no steps. Modules such as metrics only record, and would hide
+   * the real steps.
+   */
   takesNoSteps?: boolean;
-  /** For a module that only some phones have. */
+  /** Whether this phone has the module. */
   isPresent?: () => boolean;
   /** Functions that a phone may lack: `unpromised` takes them away. */
   extras?: readonly FunctionName[];
-  /** By function or event: what its answer or payload is sure to have. Without a line, all of it. */
+  /** What an answer or payload is sure to have, by function or event. Without a line, all of it. */
   promises?: Readonly<Record<string, Promised>>;
 }
 
@@ -47,13 +52,13 @@ export function findSimulatedModule(name: string): SimulatedModule | undefined {
   return module?.isPresent?.() === false ? undefined : module;
 }
 
-/** Leaves out what a phone may lack, once a test has asked for that. */
+/** The module's function, unless a test has asked to leave out what a phone may lack. */
 export function findMember({ native, extras = [] }: SimulatedModule, memberName: string): unknown {
   if (extras.includes(memberName) && unpromised.get() !== 'sent') return undefined;
   return Reflect.get(native, memberName);
 }
 
-/** With no application running, the event is lost. */
+/** Sends the application an event. If none is running, the event is lost. */
 export function sendEvent(moduleName: string, eventName: string, payload: unknown): void {
   const connection = runningConnection();
   if (!connection) return;

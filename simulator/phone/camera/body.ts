@@ -1,4 +1,4 @@
-/** In the order in which every detector of body points answers. */
+/** The body points, in the order in which every detector answers them. */
 export const bodyPointNames = [
   'top',
   'neck',
@@ -18,13 +18,13 @@ export const bodyPointNames = [
 
 export type BodyPointName = (typeof bodyPointNames)[number];
 
-/** In fractions of the picture. */
+/** A place as fractions of the picture. */
 export type Place = readonly [x: number, y: number];
 
-/** "ready" is the pose of a body scan: arms and feet apart. */
+/** How a person stands. "ready" is the pose of a body scan: arms and feet apart. */
 export type Pose = 'standing' | 'ready' | 'armsUp';
 
-/** Half a body: how far to the side, and how far down. */
+/** The points of half a body: how far to the side, and how far down. */
 interface Half {
   shoulder: Place;
   elbow: Place;
@@ -57,13 +57,13 @@ const DEPTH = 0.16;
 
 interface Bearing {
   pose: Pose;
-  /** To the person's right, in degrees. At 0 they face the camera. */
+  /** How far the person has turned to their right, in degrees. At 0 they face the camera. */
   turned: number;
-  /** From 0, upright, to 1, the knees fully bent. */
+  /** How far the knees are bent, from 0, upright, to 1, fully. */
   bent: number;
 }
 
-/** Where each point of a body lies that stands in the middle of the picture. */
+/** The place of each body point, for a person in the middle of the picture. */
 export function placeBody({ pose, turned, bent }: Bearing): Record<BodyPointName, Place> {
   const half = HALVES[pose];
   const width = Math.cos((turned * Math.PI) / 180);
@@ -74,7 +74,7 @@ export function placeBody({ pose, turned, bent }: Bearing): Record<BodyPointName
     return [MIDDLE + side * (aside + spreads) * width, down + sinks * bent];
   }
 
-  // The camera sees the right half of who faces it on its left.
+  // The camera sees a person's right half on its left.
   return {
     top: place(HEAD, 0, 'upper'),
     neck: place(NECK, 0, 'upper'),

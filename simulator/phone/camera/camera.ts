@@ -14,7 +14,7 @@ export type CameraLoss = 'NO_PERMISSION' | 'IN_USE' | 'CLOSED';
 /** The feature that has the camera. There is one at a time. */
 export interface CameraOwner {
   name: string;
-  /** Ten times a second, while the camera is on. */
+  /** Called ten times a second, while the camera is on. */
   see(scene: Scene, now: number): void;
   lose(reason: CameraLoss): void;
 }
@@ -80,7 +80,7 @@ function film(owner: CameraOwner) {
   }, PICTURE_MS);
 }
 
-/** It refuses through `lose`, too. */
+/** Opens the camera for a feature. If it refuses, it calls `lose`, too. */
 export async function openCamera(owner: CameraOwner): Promise<void> {
   if (camera.get().owner) {
     owner.lose('IN_USE');
@@ -119,7 +119,7 @@ onKill(() => {
   if (camera.get().owner) turnOff();
 });
 
-// A phone lets nobody film unseen.
+// Takes the camera from an application that may no longer use it, as in the background.
 subscribeToSimulatedState(() => {
   const { status } = camera.get();
   const obstacle = status === 'on' || status === 'recording' ? findObstacle() : undefined;
@@ -144,15 +144,15 @@ export const cameraControls = {
   /** The feature that has the camera. */
   owner: () => camera.get().owner?.name ?? null,
 
-  /** A hand lies on the lens for so long. */
+  /** Covers the lens with a hand for that long. */
   cover: (ms: number) => changePlay({ coveredUntil: Date.now() + ms }),
-  /** The exposure is adjusted that much later than usual. Infinity: never. */
+  /** Delays the exposure's adjustment by that much. With Infinity, it never comes. */
   delayExposure: (ms: number) => changeFate({ exposureDelayMs: ms }),
-  /** The next frame of that side ("leftImage") doesn't come. */
+  /** Drops the next frame of that side ("leftImage"). */
   skipFrame: (side: string) => changeFate({ skippedSides: [...fate.get().skippedSides, side] }),
-  /** The turn ends after the frame that has come, or after the first. */
+  /** Ends the turn after the frame that has come, or after the first. */
   endTurnEarly: () => changeFate({ endsTurnEarly: true }),
-  /** Another application takes the camera, or gives it back. */
+  /** Lets another application take the camera, or give it back. */
   inUseElsewhere: (isUsed = true) => isUsedElsewhere.set(isUsed),
   isUsedElsewhere: () => isUsedElsewhere.get(),
 };

@@ -4,7 +4,7 @@ import { simulatedState } from '#simulator/state';
 import { onKill } from '../bridge/runningApplication';
 import { simulateModule } from '../bridge/simulateModule';
 
-/** Whether the application has said that it wants to hear of the camera. */
+/** Whether the application has asked for the camera's events. */
 const isAwaited = simulatedState('phone.cameraEvents', () => false, { fleeting: true });
 
 simulateModule<AiwCameraUtilsModule>('AiwCameraUtils', {

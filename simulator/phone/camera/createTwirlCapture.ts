@@ -14,7 +14,7 @@ import type { Scene, Side } from './scene';
 /** How long a side has to be seen before its frame is taken. */
 const STEADY_MS = 400;
 const EXPOSURE_MS = 1000;
-/** After the last side has been seen, for whoever doesn't end the turn. */
+/** How long filming goes on after the last side, if the application doesn't end the turn. */
 const LAST_SIDE_MS = 1500;
 const BYTES_PER_SECOND = 250_000;
 
@@ -29,7 +29,7 @@ type FilmType = 'preTwirl' | 'twirl';
 
 export type TwirlCapture = ReturnType<typeof createTwirlCapture>;
 
-/** Front, one side, back, the other side. */
+/** Whether this side comes next. The order is front, one side, back, the other side. */
 function isNext(side: Side, seen: readonly Side[]): boolean {
   const isAside = side === 'left' || side === 'right';
   if (seen.includes(side)) return false;
@@ -52,7 +52,7 @@ export function createTwirlCapture(first: TwirlSettings, send: (report: TwirlRep
   let steady: { side: Side; since: number } | null = null;
   let lastSideAt: number | null = null;
 
-  /** Files are written one after another, and what comes of them is told in that order. */
+  /** Files are written one after another, and their events are sent in that order. */
   let writing = Promise.resolve();
 
   const owner: camera.CameraOwner = {
@@ -71,7 +71,7 @@ export function createTwirlCapture(first: TwirlSettings, send: (report: TwirlRep
     isOpen = false;
   }
 
-  /** What is written late, after the view has gone, would stay there for good. */
+  /** Writes a file while the view exists. A file written later would stay for good. */
   function write(step: string, store: () => void, report: () => TwirlReport) {
     writing = writing.then(async () => {
       try {
@@ -216,7 +216,7 @@ export function createTwirlCapture(first: TwirlSettings, send: (report: TwirlRep
       startFilm('twirl');
     },
     command: (name: TwirlCommand) => commands[name](),
-    /** What is being filmed stays as it is. */
+    /** A film that is being recorded stays as it is. */
     close() {
       isOpen = false;
       camera.closeCamera(owner);

@@ -3,7 +3,7 @@ import type { TwirlCameraMetadata, TwirlVideo } from '#native';
 import { angle } from '../modules/angle';
 
 const FRAMES_PER_SECOND = 30;
-/** How many pictures a second the search looks at. */
+/** How many pictures a second the search for a person analyzes. */
 const LOOKS_PER_SECOND = 2;
 
 export function describeCamera(): TwirlCameraMetadata {
@@ -33,7 +33,7 @@ export function describeCamera(): TwirlCameraMetadata {
   };
 }
 
-/** What the search and the turn report of themselves. */
+/** The reports of the search and the turn. */
 export function describeFilm(ms: number, found: object): TwirlVideo['sessionMetadata'] {
   const looks = Math.ceil((ms / 1000) * LOOKS_PER_SECOND);
   return {

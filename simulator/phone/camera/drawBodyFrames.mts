@@ -1,5 +1,5 @@
-// Draws what the simulated camera stores of a turning body, in Chromium.
-// Run it after changing them here: `npx tsx simulator/phone/camera/drawBodyFrames.mts`.
+// Draws the simulated camera's frames of a turning body, in Chromium. Run it after changing the
+// figures here: `npx tsx simulator/phone/camera/drawBodyFrames.mts`.
 
 import { writeFile } from 'node:fs/promises';
 
@@ -8,7 +8,7 @@ import { type BodyPointName, type Place, placeBody } from './body.ts';
 
 const FILE = new URL('./bodyFrames.json', import.meta.url);
 
-/** How far the person has turned to show that side, and the body's tone. */
+/** How far the person has turned to show each side, and the body's tone. */
 const sides = {
   frontImage: { turned: 0, tone: '#9C6CA6' },
   leftImage: { turned: 78, tone: '#814D8B' },
@@ -21,7 +21,7 @@ interface Figure {
   tone: string;
 }
 
-/** Runs in the page. Answers a JPEG in Base64. */
+/** Draws a figure in the page. Answers a JPEG in Base64. */
 function draw({ body, tone }: Figure): string {
   const [width, height] = [180, 320];
   const canvas = Object.assign(document.createElement('canvas'), { width, height });

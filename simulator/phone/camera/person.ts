@@ -4,12 +4,12 @@ import { phoneStand } from '../modules/phoneStand';
 import type { Pose } from './body';
 import { angleOf, changePlay, sceneAt, type Side, type Standing } from './scene';
 
-/** What an application asks of who stands before its camera. */
+/** What an application asks the person before its camera to do. */
 export type Order =
   | 'stepIn'
   | 'turnRight'
   | 'turnBackwards'
-  /** They exercise as the trainer shows it, until they rest. */
+  /** Exercises as the trainer shows it, until told to rest. */
   | 'exercise'
   | 'rest'
   | 'putPhoneUp';
@@ -18,7 +18,7 @@ const STEP_IN_MS = 800;
 const POSE_MS = 1600;
 const TURN_MS = 1500;
 const BEND_MS = 2000;
-/** How often somebody bends who isn't told to stop: more than anybody does in one go. */
+/** How often a person bends unless told to stop. Nobody does as many in one go. */
 const MANY_TIMES = 1000;
 const PUT_UP_MS = 5000;
 
@@ -57,7 +57,7 @@ function exercise(from = Date.now()) {
 
 const rest = () => changePlay({ bends: { at: Date.now(), times: 0, everyMs: 1, severities: [] } });
 
-/** What the application has asked for last. */
+/** Continues with the application's latest order. */
 function goOn(from = Date.now()) {
   const { isExercising, isWanted } = mood.get();
   if (isExercising) exercise(from);
@@ -76,7 +76,10 @@ function turnTo(to: number, ms: number) {
   changePlay({ turn: { at: now, from: sceneAt(now).turned, to, ms } });
 }
 
-/** The next angle at which the camera sees that side. A person turns to the right, as they are told. */
+/**
+ * The next angle at which the camera sees that side. A person turns to the right, as they are told
+ * to.
+ */
 function nextAngleOf(side: Side): number {
   const { turned } = sceneAt(Date.now());
   return turned + ((((angleOf(side) - turned) % 360) + 360) % 360);
@@ -97,18 +100,20 @@ export function orderPerson(order: Order): void {
   if (mood.get().obeys) OBEYING[order]();
 }
 
-/** Somebody is looked for, again and again: they come once. */
+/** Lets a person come before the camera. Repeated calls don't bring another. */
 export function awaitPerson(): void {
   if (!mood.get().isWanted) orderPerson('stepIn');
 }
 
-/** The camera is off: who has obeyed it comes back to the phone. */
+/**
+ * Lets a person who obeys leave the picture and come back to the phone, because the camera is off.
+ */
 export function dismissPerson(): void {
   changeMood({ isWanted: false });
   if (mood.get().obeys) changePlay({ stands: [], poses: [] });
 }
 
-/** From now on the person does only what they are told here. */
+/** Makes the person ignore the application from now on, and do only what the test says. */
 function act(change: () => void) {
   changeMood({ obeys: false });
   change();
@@ -116,8 +121,8 @@ function act(change: () => void) {
 
 export const person = {
   /**
-   * As at first: steps into the picture, takes the pose, turns when a voice says so, exercises with the
-   * trainer and puts a fallen phone up again.
+   * Makes the person obey the application, as at first: they step into the picture, take the pose,
+   * turn when a voice says so, exercise with the trainer and put a fallen phone up again.
    */
   obey() {
     changeMood({ obeys: true });
@@ -128,13 +133,13 @@ export const person = {
 
   stand: (where: Standing) => act(() => changePlay({ stands: [{ at: Date.now(), value: where }] })),
   pose: (how: Pose) => act(() => changePlay({ poses: [{ at: Date.now(), value: how }] })),
-  /** Until the camera sees that side. */
+  /** Turns the person until the camera sees that side. */
   turn: (to: Side, ms = TURN_MS) => act(() => turnTo(nextAngleOf(to), ms)),
-  /** The severities are those of the faults in each bend. */
+  /** Bends the knees that many times. The severities are those of the faults in each bend. */
   bend: (times: number, everyMs: number, severities: readonly number[] = []) =>
     act(() => changePlay({ bends: { at: Date.now(), times, everyMs, severities } })),
 
-  /** From now on who obeys makes these mistakes in each repetition. None: flawless. */
+  /** Sets the mistakes in each repetition of a person who obeys. Without any, they are flawless. */
   exerciseWith(severities: readonly number[]) {
     changeMood({ form: severities });
     if (mood.get().obeys && mood.get().isExercising) exercise();

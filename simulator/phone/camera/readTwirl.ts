@@ -3,12 +3,12 @@ import type { TwirlFeedback } from '#native';
 import type { BodyPointName } from './body';
 import type { Scene } from './scene';
 
-/** Somebody who walks past is cut off for a moment, too. */
+/** How long a person may be cut off, because somebody who walks past is, too. */
 export const CUT_OFF_MS = 2000;
 
 const BELOW_KNEES: readonly BodyPointName[] = ['rightAnkle', 'leftAnkle'];
 
-/** How the body scan reads the scene. `toKnees` does without the feet. */
+/** Reads the scene as the body scan does. With `toKnees`, the feet may be out of the picture. */
 export function readTwirl(scene: Scene, toKnees: boolean): TwirlFeedback {
   if (scene.light < 0.2) return 'cameraOcclusion';
 

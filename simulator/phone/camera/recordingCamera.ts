@@ -15,7 +15,9 @@ import * as camera from './camera';
 import { forgetCameraEvents, tellCameraEvent } from './cameraEvents';
 import { showFilm } from './scene';
 
-/** iOS cuts a recording into clips. Otherwise there is one file that grows. */
+/**
+ * The length of a clip. iOS cuts a recording into clips, other phones write one file that grows.
+ */
 const CLIP_MS = 3000;
 const GROWTH_MS = 1000;
 const BYTES_PER_SECOND = 250_000;
@@ -24,23 +26,23 @@ const PICTURE = { width: 480, height: 640 };
 
 interface Recording {
   directory: string;
-  /** Null for a recording in clips. */
+  /** The recording's file. Null for a recording in clips. */
   file: string | null;
   since: number;
   savedAt: number;
   timesSaved: number;
-  /** Why the recording has ended by itself. */
+  /** Why the recording has ended by itself, if so. */
   endedBy?: string;
 }
 
 interface Recorder {
-  /** The camera's views that the application shows. */
+  /** The application's open camera views. */
   views: readonly string[];
   isOpening: boolean;
   onSince: number;
-  /** The application has gone to the background, and has the camera again when it's back. */
+  /** Whether the application is in the background. It gets the camera again when it's back. */
   isInterrupted: boolean;
-  /** What every film shows. */
+  /** The clip that every film shows. */
   sees: string;
   recording: Recording | null;
 }

@@ -3,7 +3,7 @@ import { simulatedState } from '#simulator/state';
 import { phoneStand } from '../modules/phoneStand';
 import { type BodyPointName, bodyPointNames, type Place, placeBody, type Pose } from './body';
 
-/** "halfOut" cuts off the feet, "tooClose" the head as well. */
+/** Where the person stands. "halfOut" cuts off the feet, "tooClose" the head as well. */
 export type Standing = 'inFrame' | 'halfOut' | 'tooClose' | 'gone';
 
 /** The side of the body that the camera sees. */
@@ -12,7 +12,7 @@ export type Side = 'front' | 'left' | 'back' | 'right';
 export interface ScenePoint {
   name: BodyPointName;
   place: Place;
-  /** From 0 to 1. */
+  /** How sure the detector is, from 0 to 1. */
   confidence: number;
 }
 
@@ -20,17 +20,17 @@ export interface Scene {
   standing: Standing;
   points: readonly ScenePoint[];
   pose: Pose;
-  /** To the person's right, in degrees since they came. */
+  /** How far the person has turned to their right since they came, in degrees. */
   turned: number;
-  /** The side that the camera sees. None while they are between two sides. */
+  /** The side that the camera sees. Null while the person is between two sides. */
   facing: Side | null;
-  /** From 0, dark, to 1. */
+  /** The light, from 0, dark, to 1. */
   light: number;
   /** How many times the knees have been bent fully and straightened again. */
   bendsDone: number;
-  /** When the bends that count here began. */
+  /** When the counted bends began. */
   bendsBeganAt: number;
-  /** How severe each fault is in every bend, as it was set. */
+  /** How severe each fault is in every bend. */
   severities: readonly number[];
 }
 
@@ -109,7 +109,7 @@ function sideAt(turned: number): Side | null {
 }
 
 const FRAMINGS: Record<Standing, (place: Place) => Place> = {
-  // Far enough away for the frame that an application draws below its close button.
+  // This is far enough away for the frame that an application draws below its close button.
   inFrame: ([x, y]) => [0.5 + 0.92 * (x - 0.5), 0.1 + 0.92 * y],
   gone: (place) => place,
   halfOut: ([x, y]) => [x, y + 0.25],
@@ -120,7 +120,7 @@ const CERTAIN = 0.95;
 
 const isInPicture = ([x, y]: Place) => x >= 0 && x <= 1 && y >= 0 && y <= 1;
 
-/** What the camera would see at that moment. Whoever asks twice gets the same answer. */
+/** What the camera sees at that moment. The answer is always the same. */
 export function sceneAt(now: number): Scene {
   const shown = film.get();
   const isFilm = shown !== null && now < shown.until;

@@ -1,8 +1,9 @@
-// The native side of activity's message channels. Posting the same twice is calling twice.
+// The native side of activity's message channels. Posting the same message twice calls listeners
+// twice.
 
 import { messageBus } from './messageBus';
 
-/** Posts a message. Some are their name alone, and have no payload. */
+/** Posts a message. Some have only a name, and no payload. */
 function post(typeTag: string, payload?: object): void {
   messageBus.post({ typeTag, payload: payload ? JSON.stringify(payload) : '' });
 }
@@ -14,7 +15,7 @@ function answers(typeTag: string): unknown[] {
     .map(({ payload }): unknown => JSON.parse(payload));
 }
 
-/** Half an hour's run that has just ended. `fields` are those of the service's input. */
+/** A run of half an hour that has just ended. `fields` are those of the service's input. */
 function workout(fields: object) {
   const end = Date.now();
   return {
@@ -49,7 +50,7 @@ export const activityChannels = {
     post('ActivityWorkoutDataSiloRefreshRequest', { workoutSessionId }),
 
   askForAge: () => post('LiveHeartRateAgeRequest'),
-  /** The application's answers, oldest first. */
+  /** The application's answers about the person's age, oldest first. */
   ageAnswers: () => answers('LiveHeartRateAgeResponse'),
 
   askForStoredBand: () => post('GetStoredAccessoryRequest'),

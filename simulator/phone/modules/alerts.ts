@@ -10,7 +10,7 @@ interface OpenAlert extends AlertOptions {
   buttons: AlertButton[];
 }
 
-/** The open alerts. A later one lies over an earlier one. */
+/** The open alerts. Later ones lie over earlier ones. */
 const open = simulatedState<OpenAlert[]>('phone.alerts', () => [], { fleeting: true });
 
 onKill(() => open.set([]));
@@ -19,7 +19,7 @@ const topmost = () => open.get().at(-1);
 const closeTopmost = () => open.update((all) => all.slice(0, -1));
 const labelOf = (button: AlertButton) => button.text ?? 'OK';
 
-/** What the toolkit's `Alert.alert` does. */
+/** Does the same as the toolkit's `Alert.alert`. */
 export function showAlert(
   title: string,
   message?: string,
@@ -47,7 +47,7 @@ export const alerts = {
     button.onPress?.();
   },
 
-  /** Somebody taps beside the alert, or goes back. Only a cancelable alert gives way. */
+  /** Taps beside the alert, or goes back. This only closes a cancelable alert. */
   dismiss() {
     const alert = topmost();
     if (!alert?.cancelable) return;

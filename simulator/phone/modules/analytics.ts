@@ -28,7 +28,9 @@ simulateModule<AnalyticsModule>(
 );
 
 export const analytics = {
-  /** Oldest first: all, or those of one name. An event arrives a moment after it was logged. */
+  /**
+   * All events or those of one name, oldest first. An event arrives a moment after it was logged.
+   */
   events: (name?: string) =>
     logged.get().filter((event) => name === undefined || event.name === name),
   isInitialized: () => initialized.get(),

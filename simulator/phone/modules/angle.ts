@@ -18,7 +18,7 @@ function current() {
   return { degrees, side: side ?? (screen.isLandscape() ? 'landscape' : 'portrait') };
 }
 
-/** The angles as the phone tells them: leaning back is less than 0. */
+/** The phone's angles. They are less than 0 when it leans back. */
 function read() {
   const { degrees, side } = current();
   return side === 'portrait' ? { pitch: -degrees, roll: 0 } : { pitch: 0, roll: -degrees };
@@ -31,7 +31,7 @@ function stop(streamId: string) {
 
 function start(streamId: string, intervalSeconds: number) {
   const timer = setInterval(() => {
-    // A new phone knows nothing of the streams of the one before.
+    // Streams of an earlier phone don't continue on a new one.
     if (streams.get().has(streamId)) emit('angle', { streamId, ...read() });
     else clearInterval(timer);
   }, intervalSeconds * 1000);
@@ -50,14 +50,16 @@ onKill(() => {
 
 export const angle = {
   lean: phoneStand.lean,
-  /** Puts the phone upright or on its side. Until then it stands as the application shows itself. */
+  /**
+   * Puts the phone upright or on its side. Until then, it follows the application's orientation.
+   */
   rotate: phoneStand.rotate,
   current,
-  /** The phone falls on its back. A person who obeys puts it up again. */
+  /** Makes the phone fall on its back. A person who obeys puts it up again. */
   fall() {
     phoneStand.fall();
     orderPerson('putPhoneUp');
   },
-  /** Whether the application listens. */
+  /** Whether the application listens to the angles. */
   isWatched: () => streams.get().size > 0,
 };

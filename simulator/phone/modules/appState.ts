@@ -5,7 +5,7 @@ import { simulateModule } from '../bridge/simulateModule';
 
 interface OtherApplication {
   name: string;
-  /** What it was asked to show, such as an address. */
+  /** What the other application was asked to show, such as an address. */
   shows: string;
 }
 
@@ -23,14 +23,16 @@ const { emit } = simulateModule<AppStateModule, AppStateEvents>('AppState', {
 const followers = new Set<() => void>();
 let latest = status.get();
 
-// A new phone has the application in front, too.
+// A new phone also has the application in front.
 subscribeToSimulatedState(() => {
   if (status.get() === latest) return;
   latest = status.get();
   for (const follow of followers) follow();
 });
 
-/** For what the phone does by itself as the application comes and goes. That hears of it afterwards. */
+/**
+ * Lets the phone react as the application comes and goes. The application hears of it afterwards.
+ */
 export function followAppState(follow: () => void): void {
   followers.add(follow);
 }
@@ -45,7 +47,7 @@ export const appState = {
     emit('change', next);
   },
 
-  /** Another application comes to the front, until ours is "active" again. */
+  /** Opens another application, until ours is "active" again. */
   leaveFor(other: OtherApplication) {
     appState.set('background');
     inFront.set(other);

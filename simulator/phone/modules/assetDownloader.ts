@@ -15,7 +15,7 @@ import {
   storeFile,
 } from './files/fileStore';
 
-/** How a download goes wrong without a word: only half of the file comes, or its beginning is another. */
+/** How a download is silently damaged: only half of the file comes, or its beginning is another. */
 type Damage = 'cut off' | 'altered';
 
 const damages = simulatedState<readonly { damage: Damage; name: string }[]>(
@@ -32,7 +32,7 @@ const underWay = simulatedState<readonly number[]>('phone.downloads.underWay', (
   fleeting: true,
 });
 
-/** The application's own transfers count upwards. */
+/** The latest id. The application's own transfers count upwards, so these count down. */
 let lastId = 0;
 
 const pathOf = (directory: string, name: string) => `${AIW_CACHES}/${directory}/${name}`;
@@ -43,7 +43,7 @@ function takeDamage(url: string): Damage | undefined {
   return found?.damage;
 }
 
-/** A film is kept without its content: size and name are enough, as for those that the camera writes. */
+/** Drops a film's content. Size and name are enough, as for films of the camera. */
 function withoutFilm(file: StoredFile, url: string): StoredFile {
   const shows = decodeURIComponent(new URL(url).pathname.replace(/^.*\//, ''));
   return /\.(mp4|m4v|mov|webm)$/.test(shows) ? { size: file.size, shows } : file;
@@ -93,7 +93,7 @@ simulateModule<AssetDownloaderModule>(
 );
 
 export const downloads = {
-  /** Damages the next download whose address holds that text. Call it again for the one after. */
+  /** Damages the next download whose address contains that text. Each call adds one. */
   damageNext: (damage: Damage, name = '') => damages.update((all) => [...all, { damage, name }]),
   countUnderWay: () => underWay.get().length,
 };

@@ -36,7 +36,7 @@ export function requireAccount(): Account {
   throw failure(session.get().status === 'ended' ? 'USER_HAS_LOGGED_OUT' : 'NOT_LOGGED_IN');
 }
 
-/** Looks a person up. Without an id, it's the account's first. */
+/** The person's id. Without one given, it's the account's first person. */
 function requirePerson(personId: string | null): string {
   const persons = personsOf(requireAccount().id);
   const person = personId === null ? persons[0] : persons.find(({ id }) => id === personId);
@@ -48,7 +48,7 @@ function setPerson(personId: string | null) {
   session.update((current) => (current.status === 'signedIn' ? { ...current, personId } : current));
 }
 
-/** Nobody is the current person yet, unless the account comes back to a session that was ended. */
+/** Signs an account in without a current person, unless it returns to a session that was ended. */
 function openSession(accountId: string): Account {
   const account = findAccount(accountId);
   if (!account) throw failure('UNKNOWN_ERROR');
@@ -111,16 +111,19 @@ export const authentication = {
   ...signInPage,
   signedInAccount,
   currentPersonId,
-  /** Signs that account in, or the first, with its first person: no page, no application. */
+  /**
+   * Signs in that account, or else the first, with its first person. This works without a page or
+   * an application.
+   */
   signIn,
-  /** Leaves the account as the sign-in page does: nobody is current, or has proved who they are. */
+  /** Leaves the account as the sign-in page does: without a current or verified person. */
   forgetPerson() {
     setPerson(null);
     endPersonSession();
   },
   pinPreferenceOf: (personId: string) => pinPreferences.get()[personId],
 
-  /** The service ends the session. */
+  /** Ends the session, as the service does. */
   endSession() {
     const current = session.get();
     if (current.status !== 'signedIn') return;

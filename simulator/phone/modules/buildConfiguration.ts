@@ -18,7 +18,7 @@ simulateModule<BuildConfigurationModule>('BuildConfiguration', {
 });
 
 export const buildConfiguration = {
-  /** A build made with another value for this setting, or with none. */
+  /** Replaces this setting of the build, or removes it. */
   set(name: BuildSetting, value: string | undefined) {
     settings.update((all) => ({ ...all, [name]: value }));
   },

@@ -36,7 +36,7 @@ simulateModule<BuildInfoModule>('BuildInfo', {
   },
 });
 
-/** A new phone has a debug build. */
+/** The installed build. A new phone has a debug build. */
 export const build = {
   current: () => installed.get(),
   setType: (type: BuildType) => installed.update((now) => ({ ...now, type })),

@@ -22,6 +22,6 @@ test('the calendars and what overlaps a time are there while reading is allowed'
   expect(await ask()).toEqual({ accounts: 0, titles: [] });
 
   permissions.set('calendar', 'granted');
-  // In Berlin, that is from three o'clock to half past seven.
+  // In Berlin, this is from three o'clock to half past seven.
   expect(await ask()).toEqual({ accounts: 2, titles: ['Fair', 'Design review', 'Choir'] });
 });

@@ -13,7 +13,7 @@ const CALENDARS: PhoneCalendar[] = [
   { id: 'family', name: 'Family', accountName: 'maya@home.example' },
 ];
 
-/** Every day has these, by the hour on the wall. */
+/** Events of every day, by the hour on the wall clock. */
 const DAILY = [
   { calendarId: 'work', title: 'Stand-up', from: 9.5, until: 10 },
   { calendarId: 'family', title: 'Lunch with Ada', from: 12.5, until: 13.5 },
@@ -52,7 +52,7 @@ simulateModule<CalendarStoreContract>('CalendarStore', {
   getEvents: async (from, until) => (isReadable() ? eventsBetween(from, until) : []),
 });
 
-/** Two accounts with three calendars: "work", "holidays" and "family". */
+/** The phone's calendars: two accounts with "work", "holidays" and "family". */
 export const calendars = {
   list: () => CALENDARS,
   eventsBetween,

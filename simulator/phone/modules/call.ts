@@ -18,11 +18,14 @@ function change(from: CallStatus, to: CallStatus) {
   status.set(to);
 }
 
-/** Somebody calls. Ringing is a banner above the application, and an answered call takes its place. */
+/** Phone calls. Ringing is a banner above the application, and an answered call takes its place. */
 export const call = {
   status: () => status.get(),
 
-  /** `order`: whether the phone tells first of the call or of its sound, until the call is over. */
+  /**
+   * Makes the phone ring. `order` is whether it first tells of the call or of its sound, until the
+   * call is over.
+   */
   ring(order: AudioOrder = 'audio last') {
     change('none', 'ringing');
     audioOrder.set(order);
@@ -47,7 +50,7 @@ export const call = {
     appState.set('active');
   },
 
-  /** The person calls somebody. */
+  /** Calls somebody. */
   dial() {
     change('none', 'talking');
     audioOrder.set('audio last');

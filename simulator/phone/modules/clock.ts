@@ -8,11 +8,13 @@ import { simulateModule } from '../bridge/simulateModule';
 interface FixedStart {
   millis: number;
   timeZone: string;
-  /** Tells what keeps a time or zone of its own, as fake timers do. */
+  /**
+   * Called when the clock was set, for those that keep their own time or zone, such as fake timers.
+   */
   onSet(millis: number, timeZone: string): void;
 }
 
-/** The window's own `Date`, also while a proxy of it follows the clock: they share the prototype. */
+/** The window's real `Date`. A proxy of it that follows the clock has the same prototype. */
 export function realDateOf(realm: typeof globalThis): DateConstructor {
   return Reflect.get(realm.Date.prototype, 'constructor');
 }
@@ -32,12 +34,13 @@ simulateModule<ClockModule>('Clock', {
 });
 
 export function simulatedMillis(): number {
-  // In this order: a new phone takes its offset when first asked, and mustn't read before its start.
+  // The offset has to be read first: a new phone determines it on the first read, which mustn't
+  // happen before its start.
   const { offset } = setting.get();
   return RealDate.now() + offset;
 }
 
-/** A new phone starts at this moment from now on, and no longer at the real one. */
+/** Makes new phones start at this moment from now on, and no longer at the real one. */
 export function fixClockStart(start: FixedStart): void {
   fixedStart = start;
 }
@@ -51,12 +54,17 @@ function setClock(millis: number, timeZone: string) {
   setting.set({ offset: millis - RealDate.now(), timeZone });
 }
 
-/** The one clock is the global `Date`: application, simulator and services all read that. */
+/**
+ * The phone's clock. It is the global `Date`, which application, simulator and services all read.
+ */
 export const clock = {
   now: () => Date.now(),
   timeZone: () => setting.get().timeZone,
 
-  /** A text without an offset is a time in the phone's zone. Answers the moment: the clock runs on. */
+  /**
+   * Sets the clock, which then runs on, and answers the moment. A text without an offset is a time
+   * in the phone's zone.
+   */
   set(time: string | number): number {
     const zone = clock.timeZone();
     const millis = typeof time === 'string' ? DateTime.fromISO(time, { zone }).toMillis() : time;
@@ -65,7 +73,7 @@ export const clock = {
     return millis;
   },
 
-  /** Time moves and no timer runs, as on a phone that slept. */
+  /** Moves time without running any timer, as on a phone that slept. */
   jump(ms: number) {
     clock.set(Date.now() + ms);
   },

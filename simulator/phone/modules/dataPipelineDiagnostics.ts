@@ -3,13 +3,15 @@ import { simulatedState } from '#simulator/state';
 
 import { simulateModule } from '../bridge/simulateModule';
 
-/** How many events are kept: few, as the preview has them in the browser's storage. */
+/**
+ * How many events are kept. The number is small, because the preview stores them in the browser.
+ */
 const EVENTS_KEPT = 200;
 
 const logged = simulatedState<DiagnosticEvent[]>('phone.pipelineDiagnostics', () => []);
 
 export const pipelineDiagnostics = {
-  /** Oldest first. */
+  /** The logged events, oldest first. */
   events: () => logged.get(),
   log: (events: DiagnosticEvent[]) =>
     logged.update((earlier) => [...earlier, ...events].slice(-EVENTS_KEPT)),

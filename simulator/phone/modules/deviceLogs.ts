@@ -7,7 +7,7 @@ import { simulateModule } from '../bridge/simulateModule';
 import { log } from './log';
 
 const KEPT_FOR_MS = 7 * 24 * 60 * 60 * 1000;
-/** Few, as the preview keeps the files in the browser's storage. */
+/** The length of a log file. It is short, because the preview stores the files in the browser. */
 const LINES_IN_A_FILE = 200;
 
 type Band = NonNullable<LogFile['band']>;

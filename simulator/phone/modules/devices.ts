@@ -29,7 +29,10 @@ const BEDSIDE_DEVICE: DeviceIdentifier = {
   namespace: BEDSIDE_TYPE,
   identifier: BEDSIDE.serialNumber,
 };
-/** With this version the bedside device has captions, and a brightness beside the adaptive one. */
+/**
+ * The bedside device's software version. It supports captions, and a brightness beside the adaptive
+ * one.
+ */
 const BEDSIDE_SOFTWARE = '312000100';
 
 const reachability = simulatedState('phone.devices.reachability', () => 'OK');
@@ -48,7 +51,7 @@ function requireNetwork() {
   if (!network.isOnline()) throw failure('NETWORK_ERROR');
 }
 
-/** The signed-in account's devices. None while nobody is signed in. */
+/** The signed-in account's devices, or none while nobody is signed in. */
 function accountDevices(): AccountDevice[] {
   const account = authentication.signedInAccount();
   return account ? devicesOf(account.id) : [];
@@ -130,15 +133,21 @@ simulateModule<DeviceAccessModuleContract>('DeviceAccess', {
 /** The signed-in account's devices. A band joins them when it is linked. */
 export const devices = {
   list,
-  /** A device that is no band, as if it had always been there: without one named, the bedside device. */
+  /**
+   * Adds a device other than a band, as if it had always been there. By default it's the bedside
+   * device.
+   */
   add: (device?: DeviceIdentifier) => add(device),
   remove: ({ identifier } = BEDSIDE_DEVICE) => deregisterDevice(identifier),
-  /** How the bedside device is reached: "OK", "UNREACHABLE", or any text. While away, it keeps its nights. */
+  /**
+   * Sets how the bedside device is reached: "OK", "UNREACHABLE", or any text. Until it is back, it
+   * keeps its nights.
+   */
   setReachability(value: string) {
     reachability.set(value);
     setBedsideOnline(value !== 'UNREACHABLE');
   },
-  /** Replaces the capabilities that devices of this type have. */
+  /** Replaces the capabilities of all devices of this type. */
   setCapabilities: (deviceType: string, capabilities: string[]) =>
     otherCapabilities.update((all) => ({ ...all, [deviceType]: capabilities })),
 };

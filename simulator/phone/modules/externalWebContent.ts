@@ -14,7 +14,7 @@ const { emit } = simulateModule<ExternalWebContentModule, ExternalWebContentEven
 );
 
 export const inAppBrowser = {
-  /** Null while the browser is closed. */
+  /** The address that the browser shows. Null while it is closed. */
   url: () => shown.get(),
 
   close() {

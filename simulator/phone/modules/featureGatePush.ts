@@ -14,7 +14,7 @@ onGatingPush((accountId) => {
 
 const ofSignedInAccount = () => gatesOf(authentication.signedInAccount()?.id);
 
-/** The gating service's word on the account that is signed in, or on the first while none is. */
+/** The gating service's data for the signed-in account, or for the first while none is. */
 export const gates: ReturnType<typeof gatesOf> = {
   assignments: () => ofSignedInAccount().assignments(),
   setTreatment: (featureName, treatment) =>

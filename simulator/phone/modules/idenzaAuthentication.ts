@@ -9,7 +9,7 @@ import { network } from './network';
 
 const comingFailures = simulatedState<readonly string[]>('phone.identityPool.failures', () => []);
 
-/** Takes up one of the failures that were asked for. */
+/** Uses up one of the failures that were requested. */
 function reachPool() {
   const [code, ...later] = comingFailures.get();
   if (code !== undefined) {
@@ -31,6 +31,6 @@ simulateModule<IdenzaAuthenticationModule>('IdenzaAuthentication', {
 });
 
 export const identityPool = {
-  /** The next requests for credentials or an identity fail with these codes, one each. */
+  /** Fails the next requests for credentials or an identity with these codes, one each. */
   failNextWith: (...codes: string[]) => comingFailures.set(codes),
 };

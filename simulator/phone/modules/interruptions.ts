@@ -9,7 +9,7 @@ const { emit } = simulateModule<object, AiwNativeEvents>('AiwNativeEventEmitter'
 export type CallEvent = 'callIncoming' | 'callDialing' | 'callConnected' | 'callDisconnected';
 type AudioEvent = 'audioInterruptStarted' | 'audioInterruptEnded';
 
-/** Phones differ in which they tell first. */
+/** Whether the phone first tells of a call or of its sound. Phones differ in that. */
 export type AudioOrder = 'audio first' | 'audio last';
 
 export function tellCallEvent(call: CallEvent, audio?: AudioEvent, order?: AudioOrder): void {
@@ -18,7 +18,7 @@ export function tellCallEvent(call: CallEvent, audio?: AudioEvent, order?: Audio
   if (audio && order !== 'audio first') emit(audio, null);
 }
 
-/** What comes between, besides a call. */
+/** Interruptions other than calls. */
 export const interruptions = {
   soundAlarm: () => emit('audioInterruptStarted', null),
   stopAlarm() {
@@ -26,7 +26,7 @@ export const interruptions = {
     tellPhoneEvent('notificationEnded');
   },
   pullOutHeadphones: () => emit('oldAudioDeviceDisconnected', null),
-  /** The phone's own sound service has died. Only iOS tells. */
+  /** Restarts the phone's sound service, as after a crash. Only iOS tells the application. */
   resetMediaService() {
     if (platform.current().name === 'ios') emit('mediaServiceReset', null);
   },

@@ -9,7 +9,7 @@ type Entries = Readonly<Record<string, string>>;
 const stored = simulatedState<Entries>('phone.storage', () => ({}));
 const failing = simulatedState('phone.storage.failing', () => false);
 
-/** Every operation of the application begins here. */
+/** Opens the entries for an operation of the application. */
 function open(): Entries {
   if (failing.get()) throw nativeError('STORAGE_FAILED');
   return stored.get();
@@ -27,7 +27,7 @@ function remove(keys: string[]) {
   stored.set(Object.fromEntries(Object.entries(open()).filter(([key]) => !keys.includes(key))));
 }
 
-/** A call's first argument is a key, a list of keys, or entries by key. */
+/** The keys in a call's first argument, which is a key, a list of keys, or entries by key. */
 function keysOf(argument: unknown): string {
   if (typeof argument === 'string') return argument;
   return (Array.isArray(argument) ? argument : Object.keys(argument ?? {})).join(' ');
@@ -47,7 +47,7 @@ simulateModule<KeyValueStoreModule>(
   { subjectOf: keysOf },
 );
 
-/** These work while the storage fails for the application, too. */
+/** The phone's storage. These functions work even while it fails for the application. */
 export const storage = {
   entries: () => stored.get(),
   get: (key: string) => valueIn(stored.get(), key),

@@ -31,10 +31,10 @@ const { emit } = simulateModule<LinksModule, LinksEvents>('Links', {
 });
 
 export const links = {
-  /** What the application has handed to others, the oldest first. */
+  /** Links that the application has opened in other applications, the oldest first. */
   opened: () => opened.get(),
 
-  /** A tap on a link to the application. If that is killed, the link belongs to its next start. */
+  /** Taps a link to the application. If that was killed, its next start gets the link. */
   tap(url: string) {
     appState.set('active');
     if (runningConnection()) emit('url', { url });

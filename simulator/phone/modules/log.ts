@@ -40,7 +40,7 @@ function lines({ level, tag }: Partial<Omit<LogLine, 'message'>> = {}): LogLine[
 }
 
 export const log = {
-  /** The oldest first: all, or those of one level or tag. */
+  /** All lines or those of one level or tag, the oldest first. */
   lines,
   messages: (filter?: Parameters<typeof lines>[0]) => lines(filter).map(({ message }) => message),
   clear: () => written.set([]),

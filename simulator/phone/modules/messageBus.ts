@@ -23,7 +23,7 @@ function post(message: BusMessage): void {
 }
 
 export const messageBus = {
-  /** Oldest first. */
+  /** The posted messages, oldest first. */
   messages: () => posted.get(),
   /** Sends a message as the native layer does. */
   post,

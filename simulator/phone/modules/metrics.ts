@@ -7,7 +7,7 @@ const METRICS_KEPT = 5000;
 
 export interface RecordedMetric {
   type: 'Counter' | 'Timer';
-  /** As it arrived: outside release builds it ends in a point and the build type. */
+  /** The name as it arrived: outside release builds it ends in a point and the build type. */
   serviceName: string;
   methodName: string;
   metric: string;
@@ -15,7 +15,10 @@ export interface RecordedMetric {
   pivots: MetricPivots;
 }
 
-/** Added to in place, as a start records hundreds: nobody gets the list itself. */
+/**
+ * The recorded metrics. The list is changed in place, because a start records hundreds, so it must
+ * not be handed out.
+ */
 const recorded = simulatedState<RecordedMetric[]>('phone.metrics', () => [], { fleeting: true });
 
 function keepAs(type: RecordedMetric['type']): MetricsModule['recordCounter'] {
@@ -27,7 +30,7 @@ function keepAs(type: RecordedMetric['type']): MetricsModule['recordCounter'] {
   };
 }
 
-/** Also for the modules that record on their own. */
+/** Records a timer. Modules that record on their own use it too. */
 export const recordTimer = keepAs('Timer');
 
 simulateModule<MetricsModule>(
@@ -36,7 +39,7 @@ simulateModule<MetricsModule>(
   { takesNoSteps: true },
 );
 
-/** Oldest first: all, or those of one method. */
+/** All metrics or those of one method, oldest first. */
 function list(methodName?: string): RecordedMetric[] {
   const latest = recorded.get().slice(-METRICS_KEPT);
   return latest.filter((one) => methodName === undefined || one.methodName === methodName);
@@ -44,7 +47,9 @@ function list(methodName?: string): RecordedMetric[] {
 
 export const metrics = {
   list,
-  /** What one metric of a method got: `values('SubmitCode', 'SuccessRate')` may be `[0, 1]`. */
+  /**
+   * The values of one metric of a method: `values('SubmitCode', 'SuccessRate')` may be `[0, 1]`.
+   */
   values: (methodName: string, metric: string) =>
     list(methodName).flatMap((one) => (one.metric === metric ? [one.value] : [])),
   clear: () => recorded.set([]),

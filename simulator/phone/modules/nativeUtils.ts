@@ -27,7 +27,7 @@ const batteryState = simulatedState('phone.battery', () => ({ level: 80, isCharg
 
 const captions = simulatedState('phone.captions', () => false);
 
-/** A film has no bytes of its own here. */
+/** The bytes of a file. Films have none of their own here. */
 function bytesAt(path: string): Uint8Array {
   const { content, size, shows } = fileAt(path);
   return content === undefined

@@ -21,7 +21,7 @@ function setOnline(next: boolean) {
 
 export const network = {
   isOnline: () => online.get(),
-  /** Requests fail from now on, and so do those under way. */
+  /** Makes requests fail from now on, including those that are under way. */
   goOffline: () => setOnline(false),
   goOnline: () => setOnline(true),
 };

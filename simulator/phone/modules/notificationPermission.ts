@@ -7,7 +7,7 @@ import { deliverDueNotices, permission } from './notificationTray';
 
 const SETTINGS = { name: 'Settings', shows: "The application's notifications" };
 
-/** The prompt is open while a call waits for it. */
+/** Calls that wait for the permission. The prompt is open while there are any. */
 const waitingCalls = simulatedState<((isAllowed: boolean) => void)[]>(
   'phone.notifications.prompt',
   () => [],
@@ -26,13 +26,16 @@ export function openNotificationSettings(): void {
 }
 
 function setStatus(status: NotificationAuthorizationStatus) {
-  // What came due until now falls under the earlier status.
+  // Notices that were due until now belong to the earlier status.
   deliverDueNotices();
   permission.set(status);
 }
 
 export const permissionControls = {
-  /** A new phone's is "NotDetermined". Notices show only while it is "Authorized". */
+  /**
+   * The permission's status. It's "NotDetermined" on a new phone. Notices only show while it is
+   * "Authorized".
+   */
   status: () => permission.get(),
   setStatus,
 

@@ -2,14 +2,14 @@ import type { NativeNotification, NotificationAuthorizationStatus } from '#nativ
 import { simulatedState } from '#simulator/state';
 
 export interface Notice extends NativeNotification {
-  /** In epoch milliseconds. */
+  /** When the notice is due, in epoch milliseconds. */
   dueTime: number;
 }
 
 interface Tray {
-  /** The next first. */
+  /** The notices to come, the next first. */
   pending: Notice[];
-  /** The newest first. */
+  /** The shown notices, the newest first. */
   shown: Notice[];
 }
 
@@ -23,7 +23,10 @@ function without(id: string, notices: Notice[]) {
   return notices.filter((notice) => notice.id !== id);
 }
 
-/** Worked out from the clock and not by timers, so that it holds after a jump and a reload too. */
+/**
+ * The notices at this moment. They follow from the clock and not from timers, so that they are
+ * right after a clock jump or a reload.
+ */
 export function currentTray(): Tray {
   const { pending, shown } = stored.get();
   const now = Date.now();

@@ -43,13 +43,16 @@ const { emit } = simulateModule<NotificationsModule, NotificationsEvents>(
 export const notifications = {
   ...permissionControls,
 
-  /** The next first. */
+  /** The notices to come, the next first. */
   pending: () => currentTray().pending,
-  /** The newest first. */
+  /** The shown notices, the newest first. */
   shown: () => currentTray().shown,
   dismiss: (id: string) => removeNotice('shown', id),
 
-  /** Brings the application forward. If it is closed, start it next: the tap waits for it. */
+  /**
+   * Taps a notice, which opens the application. If it was killed, start it next: the tap waits for
+   * it.
+   */
   tap(id: string) {
     const notice = currentTray().shown.find((shown) => shown.id === id);
     if (!notice) throw new Error(`The phone shows no notice "${id}".`);

@@ -19,14 +19,17 @@ const NEARBY_DEVICES_SINCE = 31;
 /** From this API level on, Android refuses at once to let an application into all files. */
 const PHOTOS_NEED_NONE_SINCE = 33;
 
-/** Some releases of Android 12 ignore a request for the fine location without the coarse one. */
+/**
+ * Whether Android ignores the request: some releases of Android 12 do that for the fine location
+ * without the coarse one.
+ */
 const isIgnored = (permission: AndroidPermission, asked: AndroidPermission[]) =>
   permission === 'android.permission.ACCESS_FINE_LOCATION' &&
   !asked.includes('android.permission.ACCESS_COARSE_LOCATION') &&
   [31, 32].includes(platform.current().version);
 
 const GROUPS = {
-  /** On iOS it stands for the leave to use Bluetooth. */
+  /** On iOS this group stands for the permission to use Bluetooth. */
   bluetooth: ['android.permission.BLUETOOTH_SCAN', 'android.permission.BLUETOOTH_CONNECT'],
   location: [
     'android.permission.ACCESS_FINE_LOCATION',
@@ -40,7 +43,7 @@ const GROUPS = {
   camera: ['android.permission.CAMERA'],
   microphone: ['android.permission.RECORD_AUDIO'],
   calendar: ['android.permission.READ_CALENDAR'],
-  /** On iOS it stands for the photo library. */
+  /** On iOS this group stands for the photo library. */
   camera_roll: ['android.permission.WRITE_EXTERNAL_STORAGE'],
 } satisfies Record<string, AndroidPermission[]>;
 
@@ -54,7 +57,7 @@ const IOS_STATUSES = {
 
 type Results = Partial<Record<AndroidPermission, PermissionResult>>;
 
-/** A new phone lets the application use Bluetooth and location. All else has to be asked for. */
+/** The permissions. A new phone allows Bluetooth and location. All others have to be requested. */
 const results = simulatedState<Results>('phone.permissions', () => ({
   'android.permission.BLUETOOTH_SCAN': 'granted',
   'android.permission.BLUETOOTH_CONNECT': 'granted',
@@ -77,12 +80,15 @@ function resultOf(permission: AndroidPermission): PermissionResult {
   const result = results.get()[permission] ?? 'denied';
   if (!isAboutLocation(permission)) return result;
 
-  // Whether location is granted is that module's to know.
+  // The module for locations knows whether that permission is granted.
   if (location.isAuthorized()) return 'granted';
   return result === 'granted' ? 'denied' : result;
 }
 
-/** A group of permissions is granted if all are. Else its first refusal counts. */
+/**
+ * The status of a permission or a group. A group is granted if all its permissions are. Otherwise
+ * its first refusal counts.
+ */
 function statusOf(name: PermissionGroup | AndroidPermission): PermissionResult {
   const refusal = membersOf(name).find((permission) => resultOf(permission) !== 'granted');
   return refusal ? resultOf(refusal) : 'granted';
@@ -127,9 +133,12 @@ simulateModule<NotificationAccessModule>('NotificationAccess', {
 
 export const permissions = {
   statusOf,
-  /** As in the phone's settings. The application may ask again for what is "denied". */
+  /**
+   * Changes a permission as in the phone's settings. The application may ask again for one that is
+   * "denied".
+   */
   set,
-  /** One question for all that a request has still to ask. */
+  /** The prompt. A request has one question for all its open permissions. */
   prompt: prompt.controls,
 
   allowBluetooth() {

@@ -4,15 +4,15 @@ type Side = 'portrait' | 'landscape';
 
 interface Stand {
   degrees: number;
-  /** Null: as the application shows itself. */
+  /** The phone's side. Null follows the application's orientation. */
   side: Side | null;
-  /** It lies on its back until then. */
+  /** The time until which the phone lies on its back. Null means forever. */
   liesUntil: number | null;
 }
 
 const LYING = 85;
 
-/** A new phone leans on its shelf as the camera features want it. */
+/** How the phone stands. A new one leans on its shelf as the camera features want it. */
 const stand = simulatedState<Stand>('phone.angle', () => ({
   degrees: 20,
   side: null,
@@ -21,7 +21,7 @@ const stand = simulatedState<Stand>('phone.angle', () => ({
 
 const change = (part: Partial<Stand>) => stand.update((before) => ({ ...before, ...part }));
 
-/** Null is for good, as JSON has no infinity. */
+/** Whether the phone still lies on its back. Null stands for infinity, which JSON lacks. */
 const isLying = (now: number) => {
   const { liesUntil } = stand.get();
   return liesUntil === null || now < liesUntil;

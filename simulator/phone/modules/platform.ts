@@ -43,7 +43,10 @@ simulateModule<PlatformModule>('Platform', {
 export const platform = {
   current: () => handset.get(),
 
-  /** A new phone runs Android. `details` makes it an older system or another model. */
+  /**
+   * Changes the phone's system. A new phone runs Android. `details` makes it an older system or
+   * another model.
+   */
   set(name: PlatformName, details: Partial<Omit<Handset, 'name'>> = {}) {
     handset.set({ ...HANDSETS[name], ...details });
   },

@@ -25,7 +25,7 @@ simulateModule<PreviaIntegrationModule>('PreviaIntegration', {
   },
 });
 
-/** The testing app. A new phone has it. */
+/** The testing app, which a new phone has. */
 export const previa = {
   isInstalled: () => isInstalled.get(),
   setInstalled: (hasIt: boolean) => isInstalled.set(hasIt),

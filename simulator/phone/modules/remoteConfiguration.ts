@@ -44,10 +44,10 @@ function setText(documentName: string, text: string) {
 export const remoteConfiguration = {
   documentNames: () => Object.keys({ ...PUBLISHED_DOCUMENTS, ...edits.get() }),
   textOf,
-  /** Replaces the document whole, and tells the application. */
+  /** Replaces the whole document, and tells the application. */
   setDocument: (documentName: string, document: object) =>
     setText(documentName, JSON.stringify(document, null, 2)),
-  /** Replaces the document by any text, also one that is no JSON. */
+  /** Replaces the document with any text, even one that is no JSON. */
   setText,
   appId: () => appId.get(),
 };

@@ -1,6 +1,8 @@
 import { bodyScanConfiguration } from '#simulator/cloud';
 
-/** What the configuration service has published at first. A domain adds the keys that it reads. */
+/**
+ * The documents that the configuration service has at first. Domains add the keys that they read.
+ */
 export const PUBLISHED_DOCUMENTS: Record<string, object> = {
   'RivuzeHomePage-1.0': {
     cacheTimeoutMs: 1000,
@@ -19,7 +21,8 @@ export const PUBLISHED_DOCUMENTS: Record<string, object> = {
     incompatibleIOSDevicesForOOBEPairing: [],
   },
   'RivuzeVbm-1.0': {
-    // Days of battery by the hours of capture a day. Seven have no row, and ten only half of one.
+    // Days of battery by the daily hours of capture. Seven hours have no row, and ten only half of
+    // one.
     scheduledHoursToDouEstimates: {
       0: { lowFreq: 6, highFreq: 6 },
       1: { lowFreq: 6, highFreq: 5 },
@@ -42,7 +45,7 @@ export const PUBLISHED_DOCUMENTS: Record<string, object> = {
     braskClientSideTimeoutMs: 30_000,
     clientRetryTimeout: 1000,
   },
-  // Hosts and keys are the build's.
+  // This document has no hosts and keys, because they are in the build.
   'RivuzeAiw-1.0': {
     maxAndroidBenchmarkMS: 80_000,
     minimalVersionIOS: '14.1',

@@ -14,10 +14,10 @@ simulateModule<RemoteNotificationModule>('RemoteNotificationModule', {
 
 export const remoteNotifications = {
   endpointId: () => endpointId.get(),
-  /** Null or an empty text, for a phone that hasn't registered yet. */
+  /** Sets the phone's endpoint id. A phone that hasn't registered yet has null or an empty text. */
   setEndpointId: (id: string | null) => endpointId.set(id),
 
   hasGetEndpointId: () => hasOperation.get(),
-  /** False makes it a native shell that lacks the operation. */
+  /** With false, the native shell lacks the operation. */
   setHasGetEndpointId: (hasIt: boolean) => hasOperation.set(hasIt),
 };

@@ -2,7 +2,9 @@ import type { SafeAreaModule } from '#native';
 
 import { simulateModule } from '../bridge/simulateModule';
 
-/** Of a phone with a notch. The preview draws one without, too: see its `frame.css`. */
+/**
+ * The safe area of a phone with a notch. The preview draws one without, too: see its `frame.css`.
+ */
 const INSETS = { top: 47, right: 0, bottom: 34, left: 0 };
 
 simulateModule<SafeAreaModule>('SafeArea', { getInsets: async () => INSETS });

@@ -12,7 +12,7 @@ const keptAwake = simulatedState('phone.keptAwake', () => false, { fleeting: tru
 
 const systemBarHidden = simulatedState('phone.systemBarHidden', () => false, { fleeting: true });
 
-/** The screen's switches, for each module by which the application reaches them. */
+/** The screen's switches, for all modules by which the application changes them. */
 export const screenSwitches = {
   lockOrientation: orientation.set,
   keepAwake: keptAwake.set,
@@ -34,10 +34,13 @@ export const screen = {
   orientation: () => orientation.get(),
   isLandscape: () => orientation.get() !== 'portrait',
   isKeptAwake: () => keptAwake.get(),
-  /** Android's navigation bar, or iOS's home indicator. */
+  /** Whether Android's navigation bar or iOS's home indicator is hidden. */
   isSystemBarHidden: () => systemBarHidden.get(),
 
-  /** Nobody touches the phone for a while. Unless kept awake it sleeps, and the application with it. */
+  /**
+   * Leaves the phone untouched for a while. Unless kept awake it sleeps, and so does the
+   * application.
+   */
   leaveUntouched() {
     if (keptAwake.get()) return;
     if (appState.current() === 'active') appState.set('inactive');

@@ -1,7 +1,7 @@
 import { AccessibilityInfo } from 'react-native';
 import { expect, test, vi } from 'vitest';
 
-// Connects a run of the application.
+// Loading this connects a run of the application.
 import '#native';
 
 import { simulatedPhone } from '../simulatedPhone';

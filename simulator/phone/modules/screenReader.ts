@@ -13,7 +13,7 @@ const announcements = simulatedState<readonly string[]>('phone.announcements', (
   fleeting: true,
 });
 
-/** What the toolkit's `AccessibilityInfo` asks of a phone. */
+/** Answers what the toolkit's `AccessibilityInfo` asks of a phone. */
 export const screenReaderToolkit = {
   isScreenReaderOn: () => isOn.get(),
   announce: (text: string) =>
@@ -27,13 +27,15 @@ export const screenReaderToolkit = {
   },
 };
 
-/** A new phone has it off. */
+/** The screen reader. A new phone has it off. */
 export const screenReader = {
   isOn: () => isOn.get(),
   turn(next: 'on' | 'off') {
     isOn.set(next === 'on');
     sendEvent(MODULE_NAME, EVENT_NAME, isOn.get());
   },
-  /** What the application had it say, oldest first, also while it was off. */
+  /**
+   * The application's announcements, oldest first, including those made while the reader was off.
+   */
   announcements: () => announcements.get(),
 };

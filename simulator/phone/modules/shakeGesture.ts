@@ -6,7 +6,7 @@ import { appState } from './appState';
 const { emit } = simulateModule<object, ShakeGestureEvents>('ShakeGesture', {});
 
 export const shakeGesture = {
-  /** Somebody shakes the phone. Only the application in front hears of it. */
+  /** Shakes the phone. Only an application in front hears of it. */
   shake() {
     if (appState.current() === 'active') emit('Shake', null);
   },

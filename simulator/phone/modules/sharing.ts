@@ -5,7 +5,7 @@ import { simulatedState } from '#simulator/state';
 const sheets = simulatedState<ShareContent[]>('phone.shared', () => [], { fleeting: true });
 const isDismissed = simulatedState('phone.sharing.dismissed', () => false);
 
-/** What the toolkit's `Share.share` does: the person hands the content on at once. */
+/** Does the same as the toolkit's `Share.share`. The person shares the content at once. */
 export async function share(content: ShareContent) {
   if (isDismissed.get()) return { action: 'dismissedAction' as const };
   sheets.update((earlier) => [...earlier, content]);
@@ -13,8 +13,8 @@ export async function share(content: ShareContent) {
 }
 
 export const sharing = {
-  /** What has been handed on, oldest first. */
+  /** The shared contents, oldest first. */
   contents: (): readonly ShareContent[] => sheets.get(),
-  /** From now on the person closes the sheet without choosing anybody. */
+  /** Makes the person close the sheet from now on without choosing anybody. */
   dismiss: () => isDismissed.set(true),
 };

@@ -4,7 +4,7 @@ import { onKill } from '../bridge/runningApplication';
 
 export type SignInAnswer = { accountId: string } | 'cancel' | 'fail';
 
-/** The page is open while a call waits for it. */
+/** Calls that wait for a sign-in. The page is open while there are any. */
 const waitingCalls = simulatedState<((answer: SignInAnswer) => void)[]>(
   'phone.signInPage',
   () => [],
@@ -14,7 +14,10 @@ const automaticAnswer = simulatedState<SignInAnswer | null>('phone.signInPage.an
 
 onKill(() => waitingCalls.set([]));
 
-/** Settles with what `conclude` makes of the answer. That runs in the moment the page closes. */
+/**
+ * Opens the page, and settles with what `conclude` makes of the answer. That runs at the moment the
+ * page closes.
+ */
 export function openSignInPage<Result>(
   conclude: (answer: SignInAnswer) => Result,
 ): Promise<Result> {

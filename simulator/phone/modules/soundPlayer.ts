@@ -5,7 +5,10 @@ import { onKill } from '../bridge/runningApplication';
 import { simulateModule } from '../bridge/simulateModule';
 import { type Order, orderPerson } from '../camera/person';
 
-/** The phone doesn't know how long a sound is. None of the application's is longer. */
+/**
+ * How long a sound can take. The phone doesn't know its length, but none of the application's is
+ * longer.
+ */
 const LONGEST_MS = 4000;
 
 interface PlayedSound {
@@ -37,7 +40,7 @@ function start([sound, ...later]: readonly SoundInSequence[]) {
   if (said) orderPerson(said[1]);
 
   setTimeout(() => {
-    // Unless another one has silenced it.
+    // The next sound follows only if no other one has interrupted this one.
     if (current.get() === playing) start(later);
   }, sound.durationMillis ?? LONGEST_MS);
 }
@@ -52,10 +55,10 @@ simulateModule<SoundPlayerModule>('SoundPlayer', {
 onKill(() => current.set(null));
 
 export const sounds = {
-  /** The addresses of all that have begun, oldest first. */
+  /** The addresses of all sounds that were started, oldest first. */
   played: () => played.get().map(({ uri }) => uri),
   current: () => current.get(),
   volume: () => volume.get(),
-  /** From 0 to 1. */
+  /** Sets the volume, from 0 to 1. */
   setVolume: volume.set,
 };

@@ -12,5 +12,8 @@ simulateModule<SplashScreenModule>('SplashScreenNativeModule', {
   hide: async () => hidden.set(true),
 });
 
-/** The launch screen isn't drawn: the application's own splash page looks the same. */
+/**
+ * Whether the launch screen was hidden. It isn't drawn, because the application's own splash page
+ * looks the same.
+ */
 export const splashScreen = { wasHidden: () => hidden.get() };

@@ -3,19 +3,19 @@ import { simulatedState } from '#simulator/state';
 import { onKill } from '../bridge/runningApplication';
 
 interface StatusBarLook {
-  /** "light-content" is for pages with a dark top. */
+  /** The style of the bar's texts. "light-content" is for pages with a dark top. */
   barStyle?: string | null;
   hidden?: boolean;
 }
 
-/** The drawn `StatusBar`s, the latest last. */
+/** The `StatusBar`s that are drawn at present, the latest last. */
 const looks = simulatedState<readonly StatusBarLook[]>('phone.statusBar', () => [], {
   fleeting: true,
 });
 
 onKill(() => looks.set([]));
 
-/** What the toolkit's `StatusBar` does while it is drawn. */
+/** Does the same as the toolkit's `StatusBar` while it is drawn. */
 export function addStatusBar({ barStyle, hidden }: StatusBarLook): { remove(): void } {
   const look = { barStyle, hidden };
   looks.update((others) => [...others, look]);

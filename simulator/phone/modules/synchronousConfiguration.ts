@@ -9,7 +9,7 @@ type Values = Partial<Record<SynchronousConfigurationKey, string>>;
 const LITE = 'MIREO_LITE_FEATURE_TREATMENT';
 
 const stored = simulatedState<Values>('phone.synchronousConfiguration', () => ({}));
-/** What the running application started with, once something else has been stored. */
+/** The values with which the running application started, if others have been stored since. */
 const atStart = simulatedState<Values | undefined>(
   'phone.synchronousConfiguration.atStart',
   () => undefined,
@@ -33,7 +33,7 @@ simulateModule<SynchronousConfigurationModule>('RivuzeSynchronousConfiguration',
 });
 
 export const synchronousConfiguration = {
-  /** Like every change here, it counts from the next start. */
+  /** Switches the lite mode. Like every change here, it counts from the next start. */
   setLite: (isLite: boolean) => setValue(LITE, isLite ? 'ENABLED' : 'DISABLED'),
   isLiteNow: () => ofThisRun()[LITE] === 'ENABLED',
   isLiteAtNextStart: () => stored.get()[LITE] === 'ENABLED',

@@ -6,7 +6,10 @@ import { signInPage } from './signInPage';
 
 const MODULE_NAME = 'BackHandler';
 
-/** What the toolkit's `BackHandler.addEventListener` does. A handler dies with its application. */
+/**
+ * Does the same as the toolkit's `BackHandler.addEventListener`. A handler ends with its
+ * application.
+ */
 export function addBackHandler(listener: () => unknown): { remove(): void } {
   const subscriptions = runningConnection()?.subscriptions;
   const subscription = { moduleName: MODULE_NAME, eventName: 'hardwareBackPress', listener };
@@ -14,7 +17,7 @@ export function addBackHandler(listener: () => unknown): { remove(): void } {
   return { remove: () => void subscriptions?.delete(subscription) };
 }
 
-/** The latest handler is asked first, and one that answers true has taken the press. */
+/** Asks the application's handlers, the latest first, until one answers true. */
 function askApplication(): boolean {
   return [...(runningConnection()?.subscriptions ?? [])]
     .filter(({ moduleName }) => moduleName === MODULE_NAME)
@@ -23,7 +26,10 @@ function askApplication(): boolean {
 }
 
 export const systemBack = {
-  /** The press goes to whatever is in front. One that nobody takes leaves the application. */
+  /**
+   * Presses the back button, for whatever is in front. If nobody handles it, the application is
+   * left.
+   */
   press() {
     if (appState.otherApplication()) appState.set('active');
     else if (appState.current() === 'background') return;

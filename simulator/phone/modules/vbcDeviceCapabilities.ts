@@ -13,6 +13,6 @@ simulateModule<VbcDeviceCapabilitiesModule>('VbcDeviceCapabilities', {
 
 export const capabilities = {
   drawsBodyModels: () => drawsBodyModels.get(),
-  /** Counts on Android. */
+  /** Sets whether the phone can draw body models. It only matters on Android. */
   setDrawsBodyModels: drawsBodyModels.set,
 };

@@ -12,5 +12,5 @@ simulateModule<VideoPlayerModule>('VideoPlayer', {
   },
 });
 
-/** The phone's own, over the whole screen. Its question is the address of the video. */
+/** The phone's own player, over the whole screen. Its question is the address of the video. */
 export const videoPlayer = { ...player.controls, load: loadClip };

@@ -9,13 +9,13 @@ import { fileAt } from '../modules/files/fileStore';
 import { platform } from '../modules/platform';
 import { createChunkUpload, type RunningUpload } from './createChunkUpload';
 
-/** By the recording's path. */
+/** Running uploads by the recordings' paths. */
 const uploads = simulatedState<ReadonlyMap<string, RunningUpload>>(
   'phone.chunkUploads',
   () => new Map(),
   { fleeting: true },
 );
-/** The films' durations, which may be told before the upload begins. */
+/** The films' durations, which may be known before their uploads begin. */
 const durations = simulatedState<ReadonlyMap<string, number>>(
   'phone.chunkUploads.durations',
   () => new Map(),
@@ -50,7 +50,7 @@ const { emit } = simulateModule<ChunkUploaderModule, ChunkUploaderEvents>(
     },
     async setVideoDuration(outputPath, seconds) {
       durations.update((all) => new Map([...all, [outputPath, seconds]]));
-      // On a phone without `stopUpload`, this is the end.
+      // Phones without `stopUpload` end the upload here.
       if (unpromised.get() !== 'sent') uploads.get().get(outputPath)?.end();
     },
     async stopUpload(outputPath) {

@@ -19,12 +19,12 @@ export function createChunkUpload(upload: ChunkUpload, getSeconds: () => number)
   const abortion = new AbortController();
   const { signal } = abortion;
   let hasEnded = false;
-  /** The film's duration, as it was known at the end. */
+  /** The film's duration, as it was known at the end. -1 if it wasn't. */
   let videoDuration = -1;
   let chunks = 0;
   let bytesSent = 0;
 
-  /** A dead network uses up no tries. */
+  /** Sends one part. Waiting for the network doesn't count as an attempt. */
   async function send(name: string, type: string, body: string) {
     const key = prefix + exercisePostfixKey + name;
     const destination = { credentials: upload, settings: upload, key };

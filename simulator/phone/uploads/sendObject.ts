@@ -21,7 +21,7 @@ export interface Content {
   body: string | Uint8Array<ArrayBuffer>;
 }
 
-/** A film has no content here: what it shows takes its place. */
+/** The content to upload. A film has none here, so it's the name of what it shows. */
 export function contentOf({ content, shows = '' }: StoredFile): Content['body'] {
   return content === undefined ? shows : new Uint8Array(toUint8Array(content));
 }

@@ -26,14 +26,16 @@ let settings: Parameters<typeof BraskCloudStorage.uploadText>[1];
 
 const grow = (size: number) => files.put(FILM, { size, shows: 'exercise-3s.mp4' });
 const pass = (seconds: number) => vi.advanceTimersByTimeAsync(seconds * 1000);
-/** Requests take real time, and the waits between them the phone's. */
+/**
+ * Waits for a value. Requests take real time, but the waits between them follow the phone's clock.
+ */
 const see = (look: () => unknown, expected: unknown) =>
   vi.waitFor(async () => {
     await pass(0.5);
     expect(look()).toEqual(expected);
   });
 
-/** What lies behind the person's prefix, and how often it was written. */
+/** The objects under the person's prefix, and how often each was written. */
 const stored = () =>
   storedObjects(settings.prefix).map(({ key, timesWritten }) => [
     key.slice(settings.prefix.length),

@@ -7,7 +7,7 @@ import { simulatedPhone } from '../simulatedPhone';
 
 const { name: bucket, region } = workoutBucket;
 
-/** As the ingestion service gives them out. */
+/** Allows an upload, with credentials like the ingestion service's. */
 function allow(key: string) {
   const expiresAt = Date.now() + 60_000;
   const token = issueToken({ kind: 'account', accountId: 'maya', expiresAt });

@@ -34,7 +34,7 @@ simulateModule<AiwCloudStorageModule>('AiwCloudStorageV2', {
       type: 'video/mp4',
       body: contentOf(file),
     });
-    // What a film shows is sent in its place, and is shorter.
+    // For a film, the name of what it shows is sent instead of its content, and is shorter.
     return { objectSize: objectSize && file.size };
   },
   async dispose() {

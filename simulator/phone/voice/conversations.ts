@@ -4,17 +4,17 @@ import type { NativeToneSegment, NativeToneSession, QueuedToneSession } from '#n
 import { countBins, createUtterance, wordsOf } from '#simulator/cloud';
 import { createDice } from '#simulator/people';
 
-/** By emotion bin. */
+/** The moods, by emotion bin. */
 export const moods = ['happy', 'calm', 'neutral', 'sad', 'angry'] as const;
 export type Mood = (typeof moods)[number];
 
-/** What was said. Its analysis follows from it, and isn't kept. */
+/** A conversation. Its analysis follows from it, and isn't stored. */
 export interface Conversation {
   id: string;
   personId: string;
   start: number;
   end: number;
-  /** One after the other. Without any, nobody said a word. */
+  /** The moods one after the other. Without any, nobody said a word. */
   moods: readonly Mood[];
   mode: 'Auto' | 'Live' | 'Manual';
 }

@@ -50,7 +50,7 @@ function requireEar(): BandIdentity {
   return identity;
 }
 
-/** The paired band with a microphone, once it has answered. */
+/** The paired band with a microphone. Settles once it has answered. */
 export async function reachEar(): Promise<BandIdentity> {
   const connection = requireConnection(requireEar().accessory);
   await awaitAnswer(connection);
@@ -67,7 +67,10 @@ function findProfileOnBand(): BandIdentity | undefined {
   });
 }
 
-/** Answers whose it is. One of somebody who has signed out meanwhile counts for nothing. */
+/**
+ * The id of the created profile's owner. If they have signed out meanwhile, the profile counts for
+ * nothing.
+ */
 function requireCreatedProfile(): string {
   const { personId, isCreated } = enrolment.get();
   if (!isCreated || personId !== requirePerson()) throw failure('NO_PROFILE');
@@ -91,7 +94,7 @@ function end() {
 onKill(end);
 onStart(end);
 
-/** Whether there was a voice. Rejects when it is ended before. */
+/** Listens, and answers whether there was a voice. Rejects when it is ended early. */
 function listen(): Promise<boolean> {
   endReading();
   const band = findEnrollingBand();
@@ -198,15 +201,15 @@ simulateModule<VoiceProfileContract>('VoiceProfileModule', {
 });
 
 export const voiceEnrolment = {
-  /** The next readings have no voice in them. */
+  /** Makes the next readings silent. */
   mumble: (times = 1) => readingsUnheard.set(times),
-  /** From now on, profiles pass their validation or not. */
+  /** Sets whether profiles pass their validation from now on. */
   setDistinct: (isOn: boolean) => isDistinct.set(isOn),
   isDistinct: () => isDistinct.get(),
 
   /**
-   * The current person has a profile at once, on the phone and on the paired band, as from an
-   * earlier run. Without windows and all-day capture, that doesn't listen.
+   * Gives the current person a profile at once, on the phone and on the paired band, as from an
+   * earlier run. The band only listens with windows or all-day capture.
    */
   enrol({ windows = [], isAllDay = false }: Partial<Pick<Ear, 'windows' | 'isAllDay'>> = {}) {
     const personId = requirePerson();

@@ -12,7 +12,7 @@ export function requirePerson(): string {
   return personId;
 }
 
-/** One value for each person, which outlives sign-out and restart. */
+/** State with one value for each person, which outlives sign-out and restart. */
 export function personState<Value>(name: string, createInitial: () => Value) {
   const values = simulatedState<Partial<Record<string, Value>>>(name, () => ({}));
   const of = (personId: string): Value => values.get()[personId] ?? createInitial();

@@ -1,4 +1,4 @@
-// What the phone's own microphone records: the live view's conversations, and the journal's.
+// Recordings of the phone's own microphone, for the live view and the journal.
 
 import type {
   LiveRecorderModule,
@@ -47,7 +47,7 @@ function begin(by: Recording['by']) {
   recording.set({ by, personId, start: Date.now() });
 }
 
-/** What was said, once it is analysed. Nothing if there was no speech, or none of a known voice. */
+/** The analyzed conversation. Undefined if there was no speech, or none of a known voice. */
 async function analyse({ by, personId, start }: Recording): Promise<Conversation | null> {
   const said = speech.get();
   const end = Date.now();
@@ -118,13 +118,13 @@ simulateModule<VoiceJournalContract>(
   { isPresent: () => platform.current().name === 'ios' },
 );
 
-/** What somebody says to the phone's own microphone, and what the phone makes of it. */
+/** Recordings with the phone's own microphone, and their analysis. */
 export const voiceRecording = {
   isRunning: () => recording.get() !== null,
-  /** What is said in each recording from now on. Without a mood, nothing is said. */
+  /** Sets the moods of what is said in each recording from now on. Without any, nothing is said. */
   say: (...said: Mood[]) => speech.set(said),
   speech: () => speech.get(),
-  /** How long the analysis takes. At first it's a second. */
+  /** Sets how long the analysis takes. At first it's a second. */
   setAnalysisTime: (ms: number) => analysisMs.set(ms),
   analysisTime: () => analysisMs.get(),
   failNextStart: (code: StartRecordingErrorCode) => nextFailure.set(code),

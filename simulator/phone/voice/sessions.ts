@@ -1,4 +1,4 @@
-// The phone's record of conversations, and what befalls it.
+// The phone's conversations, and what happens to them.
 
 import type { ToneSessionStoreContract, UserDataEraserContract } from '#native';
 import { simulatedState } from '#simulator/state';
@@ -24,7 +24,10 @@ import { toneSettings, voiceMemory } from './voiceMemory';
 
 const ANALYSIS_MS = 2000;
 
-/** The ids of conversations under analysis. After a reload of the preview, that begins again. */
+/**
+ * The ids of conversations that are being analyzed. After a reload of the preview, the analysis
+ * begins again.
+ */
 const analysing = simulatedState('phone.conversations.analysing', () => new Set<string>(), {
   fleeting: true,
 });
@@ -43,7 +46,7 @@ const analysePending = () => pendingConversations().forEach(({ id }) => void ana
 
 onStart(analysePending);
 
-/** A sync brings what the band has heard, whosever it is. */
+/** Brings the conversations that the band has heard to the phone, whoever they belong to. */
 export function collectConversations(identity: BandIdentity): void {
   for (const conversation of takeHeard(identity)) {
     addConversation({ ...conversation, status: 'Pending', uploadState: 'NotUploaded' });
@@ -51,7 +54,7 @@ export function collectConversations(identity: BandIdentity): void {
   analysePending();
 }
 
-/** What the phone itself has recorded, once it is analysed. */
+/** Stores a recording of the phone itself, once it is analyzed. */
 export function keepRecording(conversation: Conversation): void {
   addConversation({ ...conversation, status: 'Normal', uploadState: 'NotUploaded' });
   queueConversation(conversation);

@@ -9,7 +9,7 @@ import { failure, requirePerson } from './person';
 import { toneSettings } from './voiceMemory';
 
 const DAY_SECONDS = 24 * 60 * 60;
-/** The first firmware that knows windows for listening. */
+/** The first firmware that supports windows for listening. */
 const WINDOWS_SINCE = 110;
 
 const own = () => toneSettings.of(currentPersonId() ?? '');

@@ -10,7 +10,7 @@ const toHex = (share: number) =>
     .padStart(2, '0');
 
 const transforms: DataTransformsContract = {
-  // Warm with energy, bright with positivity.
+  // The color is warmer with more energy, and brighter with more positivity.
   convertPEToColor: async (positivity, energy) =>
     `#${toHex(energy)}${toHex(positivity)}${toHex(100 - energy)}`,
   getDescriptorOrder: async () => [...toneDescriptors],

@@ -15,7 +15,7 @@ interface Item {
   queueItemId: string;
   sessionId: string;
   personId: string;
-  /** In place of the conversation's own record. */
+  /** A broken record that replaces the conversation's own. */
   broken?: unknown;
 }
 
@@ -52,7 +52,7 @@ const SESSION = {
 
 const items = simulatedState<readonly Item[]>('phone.toneUploads', () => []);
 const itemCount = simulatedState('phone.toneUploads.count', () => 0);
-/** When an item was last handed over: its 60 seconds begin anew each time. */
+/** When each item was last handed over. Its 60 seconds begin anew each time. */
 const latest = simulatedState('phone.toneUploads.latest', () => new Map<string, object>(), {
   fleeting: true,
 });
@@ -81,7 +81,7 @@ function tell({ queueItemId, sessionId, personId, broken }: Item) {
   emit(EVENT, { queueItemId, personId, session });
 }
 
-/** Without an application there is nobody to hand it to. The next one hears of it as it listens. */
+/** Hands an item to the application. If none is running, the next one hears of it as it listens. */
 function handOver(item: Item): void {
   if (!runningConnection() || !items.get().includes(item)) return;
 
@@ -108,18 +108,18 @@ export function queueConversation({ id, personId }: { id: string; personId: stri
   if (!items.get().some(({ sessionId }) => sessionId === id)) add({ sessionId: id, personId });
 }
 
-/** Takes out what belongs to those conversations. */
+/** Removes the items that belong to these conversations. */
 export function unqueue(sessionIds: readonly string[]): void {
   items.update((all) => all.filter(({ sessionId }) => !sessionIds.includes(sessionId)));
 }
 
 /** The conversations that wait for the application to upload them. */
 export const toneUploads = {
-  /** The oldest first, whosever they are. */
+  /** All waiting items, the oldest first, whoever they belong to. */
   items: () => items.get(),
-  /** Hands all of them over once more, as the queue does by itself after a minute. */
+  /** Hands all items over again, as the queue does by itself after a minute. */
   repeat: handOverAll,
-  /** An item whose session the application can't read. */
+  /** Adds an item whose session the application can't read. */
   addBroken: (personId: string, session: unknown = { sessionId: 'broken' }) =>
     add({ personId, sessionId: 'broken', broken: session }),
 };

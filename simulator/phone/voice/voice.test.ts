@@ -41,7 +41,7 @@ async function sync() {
 
 const listenInTheAfternoon = () => voice.enrol({ windows: [MORNING, AFTERNOON] });
 
-/** Answers as an uploader does. */
+/** Uploads conversations as the application's uploader does, and answers with that status. */
 function upload(status: TelvoUploadResult['status'] | 'never') {
   const events: TelvoUploadEvent[] = [];
   const stop = onTelvoUpload(({ queueItemId, ...event }) => {
@@ -103,7 +103,7 @@ describe('the band', () => {
     band.enterReach();
     await pass(2000);
     expect(band.ear()).toMatchObject({ profileOf: null, heard: [], windows: [] });
-    // It is deleting the sound.
+    // This state means that the band is deleting the sound.
     expect(band.state().states.AudioCapturePossible).toBe(32);
     await pass(3000);
     expect(band.state().states.AudioCapturePossible).toBe(0);

@@ -1,4 +1,4 @@
-// Loading it gives the phone its modules.
+// Loading this file gives the phone its modules.
 import './toneSettings';
 import './transforms';
 import { listConversations } from './conversationStore';
@@ -7,10 +7,10 @@ import './sessions';
 import { toneUploads } from './uploadQueue';
 import { toneSettings, voiceMemory } from './voiceMemory';
 
-/** What the phone holds of people's voices, and what can be done about it. */
+/** The phone's data on people's voices, and controls for it. */
 export const voice = {
   ...voiceEnrolment,
-  /** All that the phone holds of one person's voice, whoever is signed in. */
+  /** All voice data of one person on the phone, whoever is signed in. */
   of: (personId: string) => ({
     ...voiceMemory.of(personId),
     settings: toneSettings.of(personId),

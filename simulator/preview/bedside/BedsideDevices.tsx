@@ -45,7 +45,7 @@ function Facts({ bedside }: { bedside: SimulatedBedside }) {
   );
 }
 
-/** What the voice assistant can do to the alarms. */
+/** Changes that the voice assistant can make to the alarms. */
 function AssistantControls({ bedside: { alarms, assistant } }: { bedside: SimulatedBedside }) {
   const byName = new Map(alarms().map((alarm) => [describeAlarm(alarm), alarm]));
 

@@ -2,7 +2,10 @@ import { getManifests, registerManifests } from '#core/manifest';
 import { requestFeedReload } from '#home/feed';
 import { createSimulatedDomains, domainTroubles } from '#simulator/domains';
 
-/** Right after `initializeApp`: home takes the manifests a moment later, once its code has loaded. */
+/**
+ * Adds the simulated domains. Call it right after `initializeApp`: home reads the manifests a
+ * moment later, once its code has loaded.
+ */
 export function addSimulatedDomains(): void {
   const { simulatedFeed } = parent.window;
   const domains = createSimulatedDomains({ count: simulatedFeed.countDomains() });

@@ -1,9 +1,9 @@
 import type { Phone } from '#native';
 
-// The phone lives in the page around the frame, and what it makes is no `Array`, `Error`,
-// `Promise` or `Response` to the application. So everything that comes from there is made anew.
+// Converts the phone's values for the frame's window. The phone lives in the page around it, so its
+// objects are no `Array`, `Error`, `Promise` or `Response` to the application.
 
-/** What isn't an object is the same in every window. */
+/** Converts a value. Only objects differ between windows. */
 const bring = (value: unknown): unknown =>
   typeof value === 'object' ? structuredClone(value) : value;
 
@@ -11,7 +11,7 @@ function throwInFrame(error: unknown): never {
   const clone = structuredClone(error);
   if (!(clone instanceof Error) || clone instanceof DOMException) throw clone;
 
-  // A clone has the message and the built-in kind, but neither a `name` of its own nor a `code`.
+  // A cloned error has the message and the built-in kind, but neither its own `name` nor a `code`.
   const { name, ...details } = Object(error);
   throw Object.assign(clone, { name }, structuredClone(details));
 }
@@ -25,7 +25,7 @@ function bringAnswer(answer: unknown): Promise<unknown> {
 
 const constants = new WeakMap<object, unknown>();
 
-/** The phone gives the same object until a constant is another: that crosses once. */
+/** Converts a constant once. The phone gives the same object until it changes. */
 function bringConstant(value: unknown): unknown {
   if (typeof value !== 'object' || value === null) return value;
   if (!constants.has(value)) constants.set(value, bring(value));
@@ -46,7 +46,7 @@ function bringModule(module: object): object {
   );
 }
 
-/** The same phone, answering in values of the window that this file was loaded in. */
+/** The same phone, with values of the window that this file was loaded in. */
 export function bringIntoFrame(phone: Phone): Phone {
   return {
     findModule(name) {

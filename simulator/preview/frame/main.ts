@@ -8,13 +8,13 @@ const host = parent.window.hostFrame?.(globalThis);
 if (host) {
   globalThis.phoneHost = { connect: () => bringIntoFrame(host.connect()) };
   globalThis.simulatedToolkit = parent.window.simulatedToolkit;
-  // Not before now: the application takes its connection while it loads.
+  // The application loads only now, because it connects to the phone while it loads.
   if (getGalleryRoom() === undefined) {
     void import('./runApplication').then(({ runApplication }) => runApplication());
   } else {
     void import('../gallery/runGallery').then(({ runGallery }) => runGallery());
   }
 } else {
-  // Opened on its own, the frame has no phone.
+  // A frame that is opened on its own has no phone.
   location.replace('./');
 }

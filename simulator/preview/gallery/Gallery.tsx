@@ -9,7 +9,7 @@ import { GalleryPage } from './GalleryPage';
 import { galleryRooms, titleOf } from './galleryRooms';
 import { RoomList } from './RoomList';
 
-/** What the kit's components expect around them goes here. */
+/** The gallery, with all contexts that the kit's components expect. */
 export function Gallery() {
   return (
     <SafeAreaProvider>

@@ -18,7 +18,7 @@ interface GalleryPageProps {
   children: ReactNode;
 }
 
-/** Made of tokens alone: the gallery has to stand while any component is broken. */
+/** A page of the gallery. It uses only tokens, so that it works while any component is broken. */
 export function GalleryPage({ title, onBack, children }: GalleryPageProps) {
   const { top, bottom } = useSafeAreaInsets();
 

@@ -8,7 +8,7 @@ import { Section } from './parts';
 
 interface Shelf {
   title: string;
-  /** A picture stands on the first shelf that its name fits. */
+  /** The pictures for this shelf. Each stands on the first shelf that its name fits. */
   names: RegExp;
   place: `${number}%`;
   width?: number | '100%';
@@ -17,7 +17,7 @@ interface Shelf {
 interface PictureShelvesProps {
   pictures: Record<string, ComponentType<{ width?: number | '100%' }>>;
   shelves: readonly Shelf[];
-  /** Those that only show on a dark ground. */
+  /** Pictures that are only visible on a dark ground. */
   needDark?: RegExp;
 }
 

@@ -2,7 +2,10 @@ import { type ComponentType, lazy } from 'react';
 
 const files = import.meta.glob<{ default: ComponentType }>('./rooms/*.tsx');
 
-/** Every file in `rooms/`, by its name. Each is loaded when it is shown, so it breaks no other. */
+/**
+ * The rooms by the names of their files in `rooms/`. Each is loaded only when it is shown, so a
+ * broken one affects no other.
+ */
 export const galleryRooms = new Map(
   Object.entries(files).map(([path, load]) => [
     path.slice('./rooms/'.length, -'.tsx'.length),

@@ -1,4 +1,4 @@
-// Maya's figures as the graphs take them.
+// Maya's figures in the form that graphs take.
 
 import { DateTime } from 'luxon';
 
@@ -23,7 +23,10 @@ export const STAGES: HypnogramStage[] = [
 
 const toIso = (milliseconds: number) => new Date(milliseconds).toISOString();
 
-/** The hours of a day, the days of a week or a month, the months of a year: those that are over. */
+/**
+ * Reads each finished part of the window: the hours of a day, the days of a week or a month, the
+ * months of a year.
+ */
 function readEach(window: TimeWindow, read: (start: DateTime) => number): Reading[] {
   const unit = ({ D: 'hours', W: 'days', M: 'days', Y: 'months' } as const)[window.granularity];
   const end = DateTime.min(window.endTime, DateTime.now());
@@ -34,7 +37,7 @@ function readEach(window: TimeWindow, read: (start: DateTime) => number): Readin
   return readings;
 }
 
-/** Evenly restless, and the same at each visit. From -1 to 1. */
+/** A value from -1 to 1 that varies with the day, and is the same at each visit. */
 const wobble = (time: DateTime) => Math.sin(time.ordinal * 1.7 + time.hour / 2);
 
 export function stepsIn(window: TimeWindow): Reading[] {

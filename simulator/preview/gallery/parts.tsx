@@ -1,4 +1,4 @@
-// What the pages of the gallery are made of.
+// The building blocks of the gallery's pages.
 
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -12,7 +12,7 @@ interface SectionProps {
   children: ReactNode;
 }
 
-/** One component, or one matter. */
+/** A section for one component or topic. */
 export function Section({ title, note, children }: SectionProps) {
   return (
     <View role="region" aria-label={title} style={styles.section}>
@@ -29,14 +29,14 @@ export function Section({ title, note, children }: SectionProps) {
 
 interface ExampleProps {
   label?: string;
-  /** From edge to edge, for what brings its own gutters. */
+  /** Whether it uses the full width, for components with their own margins. */
   fullWidth?: boolean;
-  /** On the feed's background, for what is white itself. */
+  /** Whether it has the feed's background, for components that are white themselves. */
   tinted?: boolean;
   children: ReactNode;
 }
 
-/** One state of it. */
+/** An example of one state of a component. */
 export function Example({ label, fullWidth, tinted, children }: ExampleProps) {
   return (
     <View style={styles.stack}>
@@ -55,7 +55,7 @@ export function Example({ label, fullWidth, tinted, children }: ExampleProps) {
   );
 }
 
-/** Side by side, as far as there is room. */
+/** Places its children side by side, as far as there is room. */
 export function Row({ children }: { children: ReactNode }) {
   return <View style={styles.row}>{children}</View>;
 }

@@ -3,7 +3,7 @@ import { useRedraw } from '../useRedraw';
 import { columns } from './sections/sections';
 import { SetUp } from './SetUp';
 
-/** Drawing all of it takes as long as a part of a start. */
+/** The panel's pause between redraws: drawing all of it slows the application's start down. */
 const PAUSE_MS = 1000;
 
 export function Panel() {

@@ -6,10 +6,10 @@ import { preparePhone } from '../preparePhone';
 import { simulatedApplication } from '../simulatedApplication';
 import { Action, Actions, Section } from './controls';
 
-/** A Saturday on which Maya has slept well, and has been out on her bicycle. */
+/** This is a Saturday on which Maya has slept well, and has been out on her bicycle. */
 const AFTERNOON = '2025-06-14T16:30';
 
-/** Where the application notes when each device was set up. */
+/** The key under which the application stores when each device was set up. */
 const SET_UP_DATES_KEY = 'device_oobe_information';
 const SET_UP_DATES = [['rossel', { oobeDateTime: '2025-05-01T10:00:00.000+02:00' }]];
 
@@ -20,9 +20,9 @@ function setUp() {
   const personId = simulatedPhone.authentication.currentPersonId();
   if (personId) {
     simulatedHealthData.addBodyScans(personId, 12);
-    // The models and photos of scans that this phone hasn't taken.
+    // The backup provides the models and photos of scans that this phone hasn't taken.
     simulatedHealthData.setPrivacySettings(personId, { vbcOptInCloudStorage: true });
-    // Home has a card that leads there.
+    // This treatment gives home a card that leads to the page.
     gatesOf().setTreatment('BleHrSharing', 'T1');
     simulatedMovement.addAssessments(personId);
   }
@@ -30,7 +30,7 @@ function setUp() {
   simulatedApplication.open();
 }
 
-/** What a stranger presses first. */
+/** The panel's first section, with the buttons that newcomers need first. */
 export function SetUp() {
   return (
     <Section title="Begin here">

@@ -8,17 +8,17 @@ import { StopRow } from './StopRow';
 const { steps } = simulatedPhone;
 
 interface StepStopsProps {
-  /** Where something can be cut off, in its order: what the panel calls it, and the step. */
+  /** The steps where something can be interrupted, in order, by their names in the panel. */
   choices: ReadonlyMap<string, string>;
-  /** What is chosen at first. */
+  /** The step that is selected at first. */
   first: string;
 }
 
-/** Until a stop is left, the application can be killed there. */
+/** Controls that stop a step. Until it continues, the application can be killed there. */
 export function StepStops({ choices, first }: StepStopsProps) {
   const [name, setName] = useState(first);
   const step = choices.get(name) ?? name;
-  // A stop has the pattern first, and the step's full name once that waits.
+  // A stop is listed by its pattern at first, and by the step's full name once that waits.
   const stops = steps
     .stops()
     .flatMap((stop) =>

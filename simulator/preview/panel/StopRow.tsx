@@ -4,7 +4,7 @@ import { Action, Actions } from './controls';
 
 interface StopRowProps {
   stop: ReturnType<typeof simulatedPhone.steps.stops>[number];
-  /** What the step is called here. */
+  /** The step's name in this section. */
   name: string;
 }
 

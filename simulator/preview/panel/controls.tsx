@@ -4,7 +4,7 @@ import { type ReactNode, useId, useState } from 'react';
 
 interface SectionProps {
   title: string;
-  /** How things stand, in a word or two. */
+  /** The present state, in a word or two. */
   status?: string;
   children: ReactNode;
 }
@@ -21,7 +21,7 @@ export function Section({ title, status, children }: SectionProps) {
   );
 }
 
-/** Actions side by side. */
+/** Shows actions side by side. */
 export function Actions({ children }: { children: ReactNode }) {
   return <div className="actions">{children}</div>;
 }
@@ -29,7 +29,7 @@ export function Actions({ children }: { children: ReactNode }) {
 interface ActionProps {
   label: string;
   disabled?: boolean;
-  /** The panel has one: a stranger must find it among all the others. */
+  /** Whether this is the panel's main action, which newcomers have to find among all the others. */
   isMain?: boolean;
   onPress: () => void;
 }
@@ -94,7 +94,9 @@ export function Slider({ label, least = 0, most, value, onChange }: SliderProps)
 interface ChoiceProps {
   label: string;
   options: string[];
-  /** Shown even if it is none of the options, as when a journey has set it. */
+  /**
+   * The selected value. It's shown even if it is none of the options, as when a journey has set it.
+   */
   value: string;
   onChange: (option: string) => void;
 }
@@ -117,11 +119,11 @@ export function Choice({ label, options, value, onChange }: ChoiceProps) {
 interface PickerProps {
   label: string;
   options: string[];
-  /** The controls of the one that is picked. */
+  /** The controls of the selected option. */
   children: (picked: string) => ReactNode;
 }
 
-/** For a list too long to show whole: one of it at a time. */
+/** Shows one entry of a list that is too long to show whole. */
 export function Picker({ label, options, children }: PickerProps) {
   const [wanted, setWanted] = useState<string>();
   const picked = options.find((option) => option === wanted) ?? options[0];
@@ -191,7 +193,7 @@ export function Filter({ label, value, onChange }: FilterProps) {
 interface LinesProps {
   lines: string[];
   whenEmpty: string;
-  /** For a log, of which one reads more than the latest. */
+  /** Whether the list is high, as for a log of which people read more than the latest lines. */
   isLong?: boolean;
 }
 

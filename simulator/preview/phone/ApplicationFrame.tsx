@@ -1,7 +1,10 @@
 import { simulatedApplication } from '../simulatedApplication';
 import { useAtOnce } from '../useRedraw';
 
-/** A window of its own for each run: nothing of a killed application stays behind. */
+/**
+ * The application's frame. Each run has its own window, so that nothing from a killed one stays
+ * behind.
+ */
 export function ApplicationFrame() {
   const isRunning = useAtOnce(simulatedApplication.isRunning);
   const starts = useAtOnce(simulatedApplication.countStarts);

@@ -20,7 +20,7 @@ export function PhoneFrame() {
   const screen = isTurned ? { width: upright.height, height: upright.width } : upright;
   const width = screen.width + 2 * BEZEL;
   const height = screen.height + 2 * BEZEL;
-  // In a low window the phone is drawn smaller. To the application it keeps its size.
+  // In a low window, the phone is drawn smaller. The application still sees the full size.
   const scale = Math.min(1, (innerHeight - 2 * MARGIN) / height);
   const transform = scale < 1 ? `scale(${scale})` : undefined;
 

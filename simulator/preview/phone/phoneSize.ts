@@ -1,7 +1,10 @@
 interface PhoneSize {
   width: number;
   height: number;
-  /** Without a notch and round corners. The frame's `frame.css` tells such a phone by its shape. */
+  /**
+   * Whether the phone has no notch and no round corners. The frame's `frame.css` recognizes such a
+   * phone by its shape.
+   */
   isPlain?: boolean;
 }
 

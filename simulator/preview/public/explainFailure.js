@@ -1,5 +1,5 @@
-// Says on the launch page why nothing else has come. No module, and nothing new: it has to run
-// where a module fails, and in any browser.
+// Tells on the launch page why nothing else has loaded. It uses neither modules nor new syntax,
+// because it has to run in any browser, even where a module fails.
 
 // From its sources the application is thousands of files. A browser remembers 250.
 performance.setResourceTimingBufferSize(10000);
@@ -7,7 +7,7 @@ performance.setResourceTimingBufferSize(10000);
 /** @param {unknown} reason */
 function explainFailure(reason) {
   const place = document.querySelector('.launch [role=alert]');
-  // What has drawn itself speaks for itself, and the first failure brings the others.
+  // Pages that have drawn something explain themselves, and only the first failure matters.
   if (!place || place.textContent || place.getClientRects().length === 0) return;
 
   // A browser names the module that was asked for, not the one further down that is broken.
@@ -24,7 +24,7 @@ addEventListener(
     if (target instanceof HTMLScriptElement) explainFailure(`${target.src} didn't load.`);
     else if (message) explainFailure(error || message);
   },
-  // A script that doesn't load tells nobody above it.
+  // The event is captured, because a script's loading error doesn't bubble.
   true,
 );
 addEventListener('unhandledrejection', ({ reason }) => explainFailure(reason));

@@ -20,14 +20,14 @@ const BEDSIDE = {
 interface FirstPage {
   page: string;
   params?: object;
-  /** Gives the page something to show, where the people's history has nothing for it. */
+  /** Prepares data for the page, if the people's history has none. */
   prepare?: () => void;
   shows: RegExp;
-  /** In place of that, if its answers are slow: what somebody reads by then stays. */
+  /** What the page may show instead if its answers are slow, as what somebody is reading stays. */
   showsBefore?: RegExp;
 }
 
-/** One of each domain, and a figure or name in it that only the phone or a service knows. */
+/** A page of each domain, and a figure or name in it that only the phone or a service knows. */
 export const FIRST_PAGES: readonly FirstPage[] = [
   { page: 'ActivityPage', shows: /Steps4,246/ },
   {

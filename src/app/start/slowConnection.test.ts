@@ -41,7 +41,7 @@ test('so does home, with the cards that come late', async () => {
   await startApplication();
   await see(/Hi, Maya.*4,246/);
 
-  // Its last cards are asked for once more after a minute or two, and wait behind the pill.
+  // The last cards are requested again after a minute or two, and wait for a press on the pill.
   await letTimePass(MOST_SECONDS * 1000);
   act(() => screen.getByText('Updates').click());
   await see(/You slept well.*Get more from each charge.*Your active weeks/);

@@ -29,7 +29,7 @@ type TitleMap = Partial<Record<ErrorType, TextKey>>;
 
 export interface AlarmErrorProperties extends AdditionalErrorProperties {
   errorType: ErrorType;
-  /** Why the service has said nothing. */
+  /** Why there was no answer from the service. */
   silence?: 'offline' | 'unsettled';
 }
 
@@ -39,7 +39,10 @@ function findSilence(error: unknown, errorType: ErrorType): AlarmErrorProperties
   return isOffline && errorType === ErrorType.UnknownError ? 'offline' : undefined;
 }
 
-/** For when it fails: the network may be back while somebody reads why. */
+/**
+ * Properties for an error. They are created when it happens, because the network may be back while
+ * somebody reads why.
+ */
 export function toErrorProperties(
   error: unknown,
   own: AdditionalErrorProperties,
@@ -48,7 +51,7 @@ export function toErrorProperties(
   return { errorType, silence: findSilence(error, errorType), ...own };
 }
 
-/** What went wrong, in one sentence. */
+/** Describes what went wrong in one sentence. */
 export function describeAlarmError(
   { errorType, silence, formattedTime, schedule }: AlarmErrorProperties,
   titleMap: TitleMap = {},
@@ -68,14 +71,14 @@ export interface AlarmErrorModalProps {
   isVisible: boolean;
   onCloseTouch: () => void;
   alarmErrorProperties: AlarmErrorProperties;
-  /** For the primary button, which else closes the sheet. */
+  /** Actions for the primary button, by error. By default, it closes the sheet. */
   actionMap?: Partial<Record<ErrorType, () => void>>;
   titleMap?: TitleMap;
-  /** Before the sheet closes. */
+  /** Actions that run before the sheet closes, by error. */
   doOnCloseActionMap?: Partial<Record<ErrorType, () => Promise<void>>>;
 }
 
-/** Why an alarm couldn't be saved. */
+/** Tells why an alarm couldn't be saved. */
 export function AlarmErrorModal(props: AlarmErrorModalProps) {
   const { errorType } = props.alarmErrorProperties;
   const canReplace = errorType === ErrorType.ScheduledTimeConflictWithReplace;

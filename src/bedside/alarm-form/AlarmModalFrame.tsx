@@ -8,7 +8,7 @@ export interface AlarmModalProps {
   endpoint: Endpoint;
   isVisible: boolean;
   onCloseTouch: () => void;
-  /** The device's own, if it's known. */
+  /** The device's default tone, if it's known. */
   defaultTone?: AlarmTone;
 }
 
@@ -19,11 +19,14 @@ export interface SavingState {
 
 interface AlarmModalFrameProps extends Pick<AlarmModalProps, 'isVisible' | 'onCloseTouch'> {
   title: string;
-  /** Drawn anew each time it opens. */
+  /** The form, which is mounted again each time the sheet opens. */
   children: (saving: SavingState) => ReactNode;
 }
 
-/** Stays open while something is saved: the person has to hear how that ends. */
+/**
+ * The sheet around an alarm's form. It can't be closed while something is saved, so that the person
+ * sees the result.
+ */
 export function AlarmModalFrame(props: AlarmModalFrameProps) {
   const [isSaving, setIsSaving] = useState(false);
 

@@ -19,14 +19,14 @@ import { showAlarmActionToast } from './showAlarmActionToast';
 const { getString } = alarmLocalization;
 
 interface CreateAlarmModalProps extends AlarmModalProps {
-  /** What the form starts from. Its time is read on the device's clock. */
+  /** The values with which the form starts. Its time is read on the device's clock. */
   initialInput: AlarmConfiguration;
-  /** In the place of the store's: the set-up only takes note of the alarm. */
+  /** Saves the alarm. By default it's added to the store, but the set-up only remembers it. */
   createAlarm?: (endpoint: Endpoint, configuration: AlarmConfiguration) => Promise<unknown>;
-  /** Goes with that: gets what is to follow once the alarm is saved. */
+  /** Called with what has to follow after the alarm is saved, for callers that save it later. */
   postpone?: (followUp: () => Promise<void>) => void;
   title?: string;
-  /** After an ordinary save. It does, unless that's ruled out. */
+  /** Whether to show a toast after saving. It's on by default. */
   showToast?: boolean;
 }
 

@@ -19,7 +19,7 @@ import { showAlarmActionToast } from './showAlarmActionToast';
 const { getString } = alarmLocalization;
 
 interface EditAlarmModalProps extends AlarmModalProps {
-  /** With the extensions that waited for it. */
+  /** The alarm with the extensions that waited for it on the phone. */
   alarm: DeviceAlarm;
 }
 
@@ -45,14 +45,14 @@ function StoredAlarm({ alarm, ...props }: EditAlarmModalProps & SavingState) {
   }
 
   async function save(configuration: AlarmConfiguration, hasNewTime: boolean) {
-    // Who gives an alarm another time wants it to ring, also if it was off.
+    // People who change an alarm's time want it to ring, even if it was off.
     const isToRing = hasNewTime || isAlarmOn(findNewest());
     const saved = await operations.updateDeviceAlarmConfiguration(
       endpoint,
       alarmToken,
       configuration,
     );
-    // One that had rung before shows as off, though its status may say "ON". It stays off.
+    // An alarm that had rung before shows as off, though its status may say "ON". It stays off.
     if (isAlarmOn(saved) === isToRing) return;
     await operations.updateDeviceAlarmStatus(endpoint, alarmToken, isToRing);
   }

@@ -61,7 +61,7 @@ const hadAlarm = () => setIsNotFirstAlarmToTrue(endpoint.deviceType, endpoint.de
 const held = () =>
   bedside.alarms().map(({ status, trigger }) => `${trigger.scheduledTime.slice(0, 16)} ${status}`);
 const toasts = () => toastApi.get().toast.map(({ text }) => text);
-/** The screen reader's names have no capitals. */
+/** Finds a control by its name for the screen reader, which isn't in capitals. */
 const control = (role: string, name: string | RegExp) =>
   screen.findByRole(role, { name: typeof name === 'string' ? new RegExp(`^${name}$`, 'i') : name });
 const press = async (name: string | RegExp, role = 'button') => {
@@ -258,7 +258,8 @@ describe('an alarm that is changed', () => {
     await storePastDisabledAlarmsForUpdateWithExtension(endpoint, alarms, dark);
     await openEdit();
     await pickTime('05:30');
-    // What has waited for it doesn't undo that once it's switched on.
+    // The default that waited for this alarm doesn't undo the person's choice once it's switched
+    // on.
     await press('Wake-up Light', 'switch');
     await press('UPDATE');
     await vi.waitFor(() => expect(onCloseTouch).toHaveBeenCalledOnce());

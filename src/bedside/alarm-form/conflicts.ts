@@ -19,8 +19,8 @@ const log = createLogger('alarm-modal-common');
 const ReplaceError = createCustomError('ReplaceError');
 
 /**
- * How a conflict is told. Only one alarm can be replaced by another, and the question names the days
- * on which that one rings: they may be more than those of the alarm in its place.
+ * Describes a conflict. Only if there is a single conflicting alarm can it be replaced. The
+ * question then names the days on which that alarm rings, because the new one may ring on fewer.
  */
 export function describeConflict(
   conflicts: readonly DeviceAlarm[],
@@ -33,7 +33,7 @@ export function describeConflict(
     : { errorType: ErrorType.ScheduledTimeConflictNoReplace, ...own };
 }
 
-/** The one alarm that can be replaced, by the list that the service holds now. */
+/** The single conflicting alarm that can be replaced, by the service's present list. */
 export async function findAlarmToReplace(
   registration: AlarmsRegistration,
   endpoint: Endpoint,

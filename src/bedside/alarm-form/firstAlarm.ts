@@ -4,10 +4,10 @@ import { Endpoint, type DeviceType, type SerialNumber } from '#bedside/alarms';
 import { createPersonRecord } from '#platform/authentication';
 import { createSerialQueue } from '#platform/utilities';
 
-/** The devices that have had an alarm saved. */
+/** The devices for which an alarm was saved. */
 const record = createPersonRecord('bedside.devicesWithFirstAlarm', v.array(v.string()));
 
-/** Or one of two changes at once would be lost. */
+/** Changes take turns. Otherwise, one of two simultaneous changes would be lost. */
 const inTurn = createSerialQueue();
 
 const idOf = (deviceType: DeviceType, serialNumber: SerialNumber) =>
@@ -28,7 +28,7 @@ export const setIsNotFirstAlarmToTrue = (
     record.write([...new Set(await record.read()).add(idOf(deviceType, serialNumber))]),
   );
 
-/** For a device that was removed. */
+/** Forgets a device that was removed. */
 export const forgetFirstAlarm = ({ endpointId }: Endpoint): Promise<void> =>
   inTurn(async () =>
     record.write(((await record.read()) ?? []).filter((known) => known !== endpointId)),

@@ -17,7 +17,7 @@ export {
 export { findSound, getShownTime } from './form/AlarmFormInput';
 export { TimeButton } from './form/TimeButton';
 
-// Rows, and how their failures are told.
+// Rows, and descriptions of their failures:
 export { BedtimeTimeWindowInfoModal } from './parts/BedtimeTimeWindowInfoModal';
 export { logInteraction, logSheetShown } from './parts/formEvents';
 export {

@@ -4,7 +4,7 @@ import { alarmLocalization } from '#bedside/strings';
 import { formatTime, inCapitals } from '#ui/strings';
 import { toastApi } from '#ui/toasts';
 
-/** "7:05 AM ALARM CREATED" */
+/** Shows a toast such as "7:05 AM ALARM CREATED". */
 export function showAlarmActionToast(
   action: 'create' | 'update' | 'delete',
   dateTime: DateTime,

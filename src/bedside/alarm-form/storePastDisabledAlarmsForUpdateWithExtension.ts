@@ -13,7 +13,7 @@ import { formatTime } from '#ui/strings';
 import { getShownTime } from './form/AlarmFormInput';
 
 export class ExtensionNotKeptError extends createCustomError('ExtensionNotKeptError') {
-  /** Of the alarms that didn't get the default: "7:05 AM". */
+  /** The times of the alarms that didn't get the default, such as "7:05 AM". */
   readonly alarmTimes: readonly string[];
 
   constructor(alarms: readonly DeviceAlarm[]) {
@@ -24,7 +24,9 @@ export class ExtensionNotKeptError extends createCustomError('ExtensionNotKeptEr
 
 const tokensOf = (alarms: readonly DeviceAlarm[]) => alarms.map(({ alarmToken }) => alarmToken);
 
-/** Keeps a changed default for the alarms that are off. Rejects with an `ExtensionNotKeptError`. */
+/**
+ * Stores a changed default for the alarms that are off. Rejects with an `ExtensionNotKeptError`.
+ */
 export async function storePastDisabledAlarmsForUpdateWithExtension(
   endpoint: Endpoint,
   alarms: readonly DeviceAlarm[],

@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { RivuzeSkeletonLoading } from '#ui/loading';
 import { rivuzeSpacing } from '#ui/tokens';
 
-/** In the place of rows that are on their way. */
+/** Placeholders for rows that are loading. */
 export const LoadingRows = ({ count }: { count: number }) => (
   <RivuzeSkeletonLoading
     loading

@@ -20,9 +20,9 @@ declare module '#core/navigation' {
     AlarmsSettingsPage: { endpoint: Endpoint };
     SunsetLightSettingsPage: {
       endpoint: Endpoint;
-      /** In minutes. */
+      /** The duration in minutes. */
       sunsetLightDuration: number;
-      /** In percent. */
+      /** The brightness in percent. */
       sunsetLightBrightness: number;
     };
     BedtimeSettingsPage: undefined;
@@ -32,7 +32,7 @@ declare module '#core/navigation' {
   }
 }
 
-/** Gives a page's entry, in which the screen has this registration. */
+/** Creates a page's entry. Its screen gets this registration. */
 const pageOf =
   (registration: AlarmsRegistration) => (load: Parameters<typeof loadWhenShown>[0]) => ({
     screen: withRegistration(registration, loadWhenShown(load)),
@@ -63,7 +63,7 @@ function debugPagesOf(registration: AlarmsRegistration) {
   };
 }
 
-/** Its pages open in the settings tab. */
+/** The alarm pages of the settings tab. */
 export const deviceIntegrationManifest = {
   name: registrations.deviceIntegration.domainName,
   pages: pagesOf(registrations.deviceIntegration),
@@ -89,7 +89,7 @@ export const deviceIntegrationManifest = {
   },
 } satisfies DomainManifest;
 
-/** Its pages open in the other tabs. */
+/** The alarm pages of the other tabs. */
 export const orvelDeviceAlarmsManifest = {
   name: registrations.orvelDeviceAlarms.domainName,
   pages: pagesOf(registrations.orvelDeviceAlarms),

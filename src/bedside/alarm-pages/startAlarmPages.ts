@@ -1,7 +1,7 @@
 import { registerWifiDeregistrationApiProvider } from './removal/registerWifiDeregistrationApiProvider';
 import { registerOrvelAlarmsSectionPlacement } from './settings/registerOrvelAlarmsSectionPlacement';
 
-/** Joins the settings page, and the removal of devices. */
+/** Adds the alarms to the settings page, and to the removal of devices. */
 export function startAlarmPages(): void {
   registerOrvelAlarmsSectionPlacement();
   registerWifiDeregistrationApiProvider();

@@ -1,32 +1,34 @@
 import * as v from 'valibot';
 
 const LightConfiguration = v.object({
-  /** In percent: where the wake-up light ends, and the sunset light starts. */
+  /**
+   * The brightness in percent, at the end of the wake-up light and the start of the sunset light.
+   */
   brightness: v.number(),
-  /** In minutes. */
+  /** The duration in minutes. */
   duration: v.number(),
 });
 export type LightConfiguration = v.InferOutput<typeof LightConfiguration>;
 
 const isUnread = v.optional(v.literal(true));
 
-/** What a device gives its new alarms, and its lights. */
+/** The settings for a device's new alarms, and its lights. */
 export const DeviceSettings = v.object({
   alarmPreferences: v.object({
-    /** New alarms are smart. */
+    /** Whether new alarms are smart. */
     smartAlarmToggle: v.boolean(),
-    /** In percent. */
+    /** The volume in percent. */
     alarmVolume: v.number(),
-    /** New alarms have the light. */
+    /** Whether new alarms have the light. */
     wakeLightToggle: v.boolean(),
-    /** An IANA zone. "local" while it isn't known. */
+    /** An IANA zone, or "local" while it isn't known. */
     timeZoneId: v.string(),
   }),
   wakeLightConfiguration: LightConfiguration,
   sunsetLightConfiguration: LightConfiguration,
   /**
-   * Nobody knows these. They show their defaults, and must not be changed: that would overwrite the
-   * real values.
+   * The settings that couldn't be read. They show their defaults, and must not be changed, because
+   * that would overwrite the real values.
    */
   unread: v.object({
     smartAlarmToggle: isUnread,
@@ -42,12 +44,15 @@ export type SunsetLightSettings = Pick<DeviceSettings, 'sunsetLightConfiguration
 export type WakeLightSettings = Pick<DeviceSettings, 'wakeLightConfiguration'> &
   Pick<AlarmPreferences, 'wakeLightToggle'>;
 
-/** Parts that couldn't be read. */
+/** Marks for the parts that couldn't be read. */
 export type DeviceSettingsFailures = DeviceSettings['unread'];
-/** What is read from a service in one piece. The wake-up light's toggle comes with its configuration. */
+/**
+ * Parts of the settings that are read as a whole. The wake-up light's toggle comes with its
+ * configuration.
+ */
 export type DeviceSettingsPart = keyof DeviceSettingsFailures;
 
-/** What the pages show while a device's settings are missing. */
+/** The values that pages show while a device's settings are missing. */
 export const defaultAlarmsSettingsConfiguration = {
   volume: 100,
   smartAlarmToggle: false,
@@ -59,7 +64,7 @@ export const defaultAlarmsSettingsConfiguration = {
   timeZoneId: 'local',
 } as const;
 
-/** Never changed in place: every load starts from it. */
+/** The default settings. Every load starts with this object, so never change it in place. */
 export const defaultDeviceSettings: DeviceSettings = {
   alarmPreferences: {
     smartAlarmToggle: defaultAlarmsSettingsConfiguration.smartAlarmToggle,
@@ -78,7 +83,7 @@ export const defaultDeviceSettings: DeviceSettings = {
   unread: {},
 };
 
-/** Before any load. */
+/** The settings before any load. */
 export const unreadDeviceSettings: DeviceSettings = {
   ...defaultDeviceSettings,
   unread: {

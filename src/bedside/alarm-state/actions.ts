@@ -4,14 +4,20 @@ import type { DeviceAlarm } from './DeviceAlarm';
 import type { AlarmPreferences, DeviceSettings, LightConfiguration } from './DeviceSettings';
 import { registrations } from './registrations';
 
-/** By alarm token: what a changed default brings to an alarm that is off, once it's on again. */
+/**
+ * Changed defaults that wait for alarms that are off, by alarm token. They apply when the alarm is
+ * switched on.
+ */
 export type PendingExtensions = Readonly<
   Partial<Record<string, Readonly<Partial<Record<ExtensionName, ExtensionEnablement>>>>>
 >;
 
 type ByEndpoint<Value> = Readonly<Partial<Record<string, Value>>>;
 
-/** By endpoint id. What is missing isn't known yet, so a device without alarms has an empty list. */
+/**
+ * The alarms of each device, by endpoint id. A missing device isn't known yet, while one without
+ * alarms has an empty list.
+ */
 export interface DeviceAlarmsSlice {
   readonly deviceAlarms: ByEndpoint<readonly DeviceAlarm[]>;
   readonly deviceSettings: ByEndpoint<DeviceSettings>;
@@ -21,7 +27,10 @@ export interface DeviceAlarmsSlice {
 
 export type ToggledPreference = Exclude<keyof AlarmPreferences, 'timeZoneId'>;
 
-/** Both registrations hear all of them, so an alarm that one changes shows in the other. */
+/**
+ * Actions for the alarms. Both registrations get all of them, so a change in one shows in the
+ * other.
+ */
 export const deviceAlarmsActionCreators = {
   overwriteDeviceAlarms: (endpointId: string, alarms: readonly DeviceAlarm[]) =>
     ({ type: 'OVERWRITE_DEVICE_ALARMS', payload: { endpointId, alarms } }) as const,
@@ -32,7 +41,7 @@ export const deviceAlarmsActionCreators = {
   removeDeviceAlarm: (endpointId: string, alarmToken: string) =>
     ({ type: 'REMOVE_DEVICE_ALARM', payload: { endpointId, alarmToken } }) as const,
 
-  /** As they were at the end of the last run. */
+  /** Restores the devices as they were at the end of the last run. */
   recallDevices: (known: DeviceAlarmsSlice) =>
     ({ type: 'RECALL_ALARM_DEVICES', payload: known }) as const,
   setDefaultTone: (endpointId: string, tone: AlarmTone | undefined) =>
@@ -60,7 +69,7 @@ export const deviceAlarmsActionCreators = {
   overwriteAlarmsPendingToUpdate: (endpointId: string, pending: PendingExtensions) =>
     ({ type: 'OVERWRITE_ALARMS_PENDING_TO_UPDATE', payload: { endpointId, pending } }) as const,
 
-  /** The device was removed. */
+  /** Forgets a device that was removed. */
   forgetDevice: (endpointId: string) =>
     ({ type: 'FORGET_ALARM_DEVICE', payload: { endpointId } }) as const,
 };

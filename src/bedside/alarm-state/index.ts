@@ -1,5 +1,5 @@
-// What the application knows of the alarms, and the actions that change it. Every start loads this
-// room; what reads, writes and shows alarms is in `#bedside/alarms`.
+// The application's state of the alarms, with its actions. Every start loads this room. Code that
+// reads, writes and shows alarms is in `#bedside/alarms`.
 
 export {
   AlarmsRegistrationContext,

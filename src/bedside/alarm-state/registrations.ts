@@ -1,8 +1,8 @@
 import { createContext, useContext } from 'react';
 
 /**
- * The alarms join the application twice: once for the settings tab and the next alarm on home, once
- * for the other tabs and the set-up. All else is the same, and each part is given its registration.
+ * The two registrations of the alarms: one for the settings tab and the next alarm on home, one for
+ * the other tabs and the set-up. They only differ in names, and each part gets its own.
  */
 export const registrations = {
   deviceIntegration: {
@@ -21,7 +21,7 @@ export const registrations = {
 
 export type AlarmsRegistration = (typeof registrations)[keyof typeof registrations];
 
-/** Each manifest puts its own around its pages. */
+/** The registration of the present page, which its manifest provides. */
 export const AlarmsRegistrationContext = createContext<AlarmsRegistration>(
   registrations.orvelDeviceAlarms,
 );

@@ -27,7 +27,7 @@ function changeAlarms(
   change: (alarms: readonly DeviceAlarm[]) => readonly DeviceAlarm[],
 ): DeviceAlarmsSlice {
   const alarms = slice.deviceAlarms[endpointId];
-  // Of an unknown list one alarm tells nothing: the others would seem to be gone.
+  // If the list isn't known, one alarm alone must not be stored: the others would seem to be gone.
   if (!alarms) return slice;
   return { ...slice, deviceAlarms: { ...slice.deviceAlarms, [endpointId]: change(alarms) } };
 }
@@ -41,12 +41,12 @@ function changeSettings(
   return { ...slice, deviceSettings: { ...slice.deviceSettings, [endpointId]: change(settings) } };
 }
 
-/** A value that the service has accepted is known. */
+/** Marks a value as known, after the service has accepted it. */
 function markRead({ unread }: DeviceSettings, part: string): DeviceSettings['unread'] {
   return Object.fromEntries(Object.entries(unread).filter(([name]) => name !== part));
 }
 
-/** What couldn't be read this time stays as it was known. */
+/** Keeps earlier values of the settings that couldn't be read this time. */
 function keepKnown(read: DeviceSettings, known: DeviceSettings): DeviceSettings {
   const newestOf = (part: DeviceSettingsPart) =>
     read.unread[part] && !known.unread[part] ? known : read;

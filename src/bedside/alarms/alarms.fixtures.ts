@@ -8,13 +8,13 @@ import {
 import { extendAlarmTriggerWithTimeAndDate, type DeviceAlarm } from '.';
 
 interface AlarmFields extends Partial<Omit<AlarmRecord, 'trigger'>> {
-  /** On the device's clock: "2026-03-25T07:00". */
+  /** The time on the device's clock, such as "2026-03-25T07:00". */
   time?: string;
   zone?: string;
   recurrence?: AlarmRecurrence;
 }
 
-/** As the alarm service would answer it. */
+/** Creates an alarm as the alarm service answers it. */
 export function anAlarm({
   time = '2026-03-26T07:00',
   zone = 'Europe/Berlin',
@@ -40,7 +40,7 @@ export function anAlarm({
   });
 }
 
-/** Both slices, as the application has them. */
+/** Creates the store with the slices of both registrations. */
 export function startAlarmStore(): void {
   initializeStatumFromManifests({
     deviceIntegrationDomain: deviceIntegrationManifest,

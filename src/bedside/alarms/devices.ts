@@ -4,7 +4,7 @@ import {
   type DeviceRecord,
 } from '#connectivity/devices';
 
-/** The first bedside device of the account. */
+/** Finds the account's first bedside device. */
 export async function getAlarmEnabledDeviceIdentifiers(): Promise<DeviceRecord | null> {
   const devices = await deviceInformationStore.getDevices();
   return devices.find(({ namespace }) => namespace === OrvelSolvyDeviceType) ?? null;

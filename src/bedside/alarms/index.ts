@@ -1,8 +1,8 @@
-// For home and settings.
+// Exports for home and settings:
 export { Endpoint, type DeviceType, type SerialNumber } from './model/Endpoint';
 export { useNextAlarmText } from './useNextAlarmText';
 
-// For the bedside rooms. What travels to the services is in `#bedside/contract`.
+// Exports for the bedside rooms. The services' types are in `#bedside/contract`.
 export {
   defaultAlarmsSettingsConfiguration,
   registrations,
@@ -18,7 +18,7 @@ export {
 export { toToneAsset } from './model/tones';
 export { getAlarmEnabledDeviceIdentifiers } from './devices';
 
-// Times. All of them stand in the device's zone.
+// Functions for times, all in the device's zone:
 export {
   isExtensionEnabled,
   toConfiguration,
@@ -53,7 +53,7 @@ export {
 } from './times/formats';
 export { alarmRecurrenceToString, mapDateTimeToNextAlarmString } from './times/texts';
 
-// The store.
+// The store:
 export { DeviceSettingsUnreadError, UnsettledChangeError } from './store/errors';
 export {
   useAlarmsPendingToUpdate,
@@ -71,7 +71,7 @@ export {
 } from './store/pendingExtensions';
 export { findAlarm, getAlarmsFromStore } from './store/readers';
 
-// The services, whose clients are loaded with their first request.
+// The services, whose clients are loaded with their first request:
 export {
   AlarmDefaultPersonApiError,
   AlarmsApiError,

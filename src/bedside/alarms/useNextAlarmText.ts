@@ -4,8 +4,8 @@ import { useNextAlarmTime } from './store/hooks';
 import { mapDateTimeToNextAlarmString } from './times/texts';
 
 /**
- * When a bedside device rings next, as a line of text in the phone's zone. It says nothing while the
- * device's alarms are unknown.
+ * A text about a bedside device's next alarm, in the phone's zone. Undefined while the device's
+ * alarms are unknown.
  */
 export function useNextAlarmText(device: DeviceIdentifier): string | undefined {
   const next = useNextAlarmTime(device);

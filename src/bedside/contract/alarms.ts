@@ -17,7 +17,7 @@ export type WeekendDay = (typeof WeekendDay)[keyof typeof WeekendDay];
 
 export type DayCode = Weekday | WeekendDay;
 
-/** The smart alarm, and the wake-up light. Lists of extensions keep this order. */
+/** The extensions: the smart alarm, and the wake-up light. Lists keep this order. */
 export const ExtensionName = {
   SLEEP_TRACKING: 'SLEEP_TRACKING',
   WAKE_UP_LIGHTS: 'WAKE_UP_LIGHTS',
@@ -27,11 +27,11 @@ export type ExtensionName = keyof typeof ExtensionName;
 export const ExtensionEnablement = { ENABLED: 'ENABLED', DISABLED: 'DISABLED' } as const;
 export type ExtensionEnablement = keyof typeof ExtensionEnablement;
 
-/** The type of an asset that is a tone. Others are music. */
+/** The type of an asset that is a tone. All others are music. */
 export const TONE_ASSET_TYPE = 'TONE';
 export const NO_TONE_ASSET_ID = 'no_tone';
 
-/** What an alarm plays. A service may send further fields, which go back as they came. */
+/** An alarm's sound. A service may send further fields, which are returned as they came. */
 export interface AlarmAsset {
   assetId: string;
   type: OpenText<typeof TONE_ASSET_TYPE>;
@@ -47,21 +47,24 @@ export interface AlarmExtension {
 
 export interface AlarmRecurrence {
   freq: OpenText<keyof typeof Frequency>;
-  /** For "WEEKLY". */
+  /** The days of a "WEEKLY" alarm. */
   byDay?: readonly OpenText<DayCode>[];
-  /** The application sends 1. An alarm of every other week has 2. */
+  /**
+   * The number of weeks between ringings. The application sends 1. An alarm of every other week has
+   * 2.
+   */
   interval?: number;
 }
 
-/** What creates or changes an alarm. */
+/** The data that creates or changes an alarm. */
 export interface AlarmConfiguration {
-  /** None for an alarm that only lights up. */
+  /** The sounds. Empty for an alarm that only lights up. */
   assets: readonly AlarmAsset[];
   extensions: readonly AlarmExtension[];
   trigger: {
-    /** "2026-03-29T07:00:00" on the device's clock: the next ringing, if it repeats. */
+    /** The next ringing on the device's clock, such as "2026-03-29T07:00:00". */
     scheduledTime: string;
-    /** Absent for an alarm that rings once. */
+    /** The days on which the alarm repeats. Undefined if it rings once. */
     recurrence?: AlarmRecurrence;
   };
 }
@@ -72,18 +75,18 @@ export type AlarmStatus = 'ON' | 'OFF';
 export interface AlarmRecord {
   alarmToken: string;
   status: OpenText<AlarmStatus>;
-  /** ISO 8601 with its offset. */
+  /** The time in ISO 8601, with its offset. */
   createdTime: string;
   endpointIds: readonly string[];
   assets: readonly AlarmAsset[];
   extensions: readonly AlarmExtension[];
   trigger: {
     scheduledTime: string;
-    /** The day of the ringing, "2026-03-29". */
+    /** The day of the ringing, such as "2026-03-29". */
     date: string;
-    /** "07:00:00". For a repeating alarm it alone tells when it rings. */
+    /** The time of the ringing, such as "07:00:00". For a repeating alarm, only this counts. */
     timeOfDay: string;
-    /** Of the device. */
+    /** The device's time zone. */
     timeZoneId: string;
     recurrence?: AlarmRecurrence;
   };

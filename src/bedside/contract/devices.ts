@@ -1,17 +1,17 @@
 import type { ExtensionEnablement } from './alarms';
 
-/** The names of the device's settings, and the values that the application writes. */
+/** The device's settings, with the values that the application writes. */
 export interface DeviceSettingValues {
   'Accessibility.Captions.SayraCaptions.enablement': 'ENABLED' | 'DISABLED';
-  /** An IANA zone. */
+  /** The time zone, with its IANA name. */
   'System.timeZone': string;
-  /** From 0 to 100. */
+  /** The brightness, from 0 to 100. */
   'Sayra.Display.Brightness.brightness': number;
   'Sayra.Display.Brightness.Adaptive.adaptiveBrightness': 'ON' | 'OFF';
   'Sayra.Health.Sleep.Tracker.Placement.deviceSideOfBed': 'DEFAULT' | 'LEFT' | 'RIGHT';
   'Sayra.Display.Power.displayPower': 'ON' | 'OFF';
   'Sayra.DataFormat.Time.timeFormat': '24_HOURS' | '12_HOURS';
-  /** In percent. */
+  /** The volume in percent. */
   'Alerts.volume': number;
   'Alerts.Alarms.SleepTracking.defaultEnablement': ExtensionEnablement;
 }
@@ -26,21 +26,24 @@ export const deviceSettingsErrorTypes = [
 ] as const;
 export type DeviceSettingsErrorType = (typeof deviceSettingsErrorTypes)[number];
 
-/** The wake-up light, and the sunset light. */
+/** The kinds of light: the wake-up light, and the sunset light. */
 export type LightingWorkflowType = 'WAKE_UP_ALARM' | 'SLEEP_TIMER';
 
 export interface LightingEndpoint {
   type: 'CHR_ENTITY_ID_V2';
-  /** Of four parts, with a full stop between them. */
+  /** The light's id, which has four parts with a full stop between them. */
   id: string;
 }
 
 export interface LightingPreferences {
   workflowType: LightingWorkflowType;
   defaultEnablement: ExtensionEnablement;
-  /** ISO 8601: "PT20M". */
+  /** The duration in ISO 8601, such as "PT20M". */
   duration: string;
-  /** Percent, as text. The sunset light starts there, the wake-up light ends at the other. */
+  /**
+   * The first brightness, in percent and as text. The sunset light starts with this value. The
+   * wake-up light ends with the other one.
+   */
   startBrightness: string | null;
   endBrightness: string | null;
   endpoints?: readonly LightingEndpoint[];
@@ -58,7 +61,7 @@ export const lightingErrorTypes = [
   'INVALID_ENDPOINTS',
   'INVALID_BRIGHTNESS_DIFFERENCE',
   'UNKNOWN_ERROR',
-  /** The device is away. */
+  /** This reason means that the device is away. */
   'BAD_REQUEST',
 ] as const;
 export type LightingErrorType = (typeof lightingErrorTypes)[number];
@@ -67,8 +70,8 @@ export type LightingErrorType = (typeof lightingErrorTypes)[number];
 export interface SayraDevice {
   serialNumber: string;
   deviceType: string;
-  /** "VOX" is the assistant's app on a phone. */
+  /** The family of the device. "VOX" is the assistant's app on a phone. */
   deviceFamily: string;
-  /** "MULTI_WAKEWORDS_SUPPORTED" marks a smart speaker. */
+  /** The device's capabilities. "MULTI_WAKEWORDS_SUPPORTED" marks a smart speaker. */
   capabilities: readonly string[];
 }

@@ -1,4 +1,4 @@
-// What the services of the bedside device are asked, and what they answer.
+// The requests to the bedside device's services, and their answers.
 
 export * from './alarms';
 export * from './devices';

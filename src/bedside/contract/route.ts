@@ -12,7 +12,7 @@ type ParameterOf<Path extends string> = Path extends `${string}:${infer Name}/${
 export const methodOf = (route: Route): Method =>
   (['POST', 'PUT', 'DELETE'] as const).find((method) => route.startsWith(method)) ?? 'GET';
 
-/** The path of a route with its parameters, each of them encoded. */
+/** Creates the path of a route. Its parameters are encoded. */
 export function addressOf<Pattern extends Route>(
   route: Pattern,
   parameters: Record<ParameterOf<Pattern>, string>,

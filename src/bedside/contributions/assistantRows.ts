@@ -17,7 +17,7 @@ const log = createLogger(TAG);
 
 type Subject = 'smart_alarms' | 'routines' | 'smart_light';
 
-/** The part of the light's endpoint id that the voice assistant knows it by. */
+/** The place of the part within the light's endpoint id by which the voice assistant knows it. */
 const ID_PART = 3;
 
 function createRow(subject: Subject, icon: Picture, address: string) {
@@ -31,10 +31,10 @@ function createRow(subject: Subject, icon: Picture, address: string) {
   });
 }
 
-/** By serial number: those that were asked for in this run. */
+/** The lights' ids by serial number, as far as they were requested in this run. */
 const lightIds = createPersonMemory(() => new Map<string, string>());
 
-/** The rows don't wait for it: they come anew. */
+/** Loads the light's id. The rows don't wait for it, but are drawn again. */
 async function learnLightId({ deviceSerialNumber }: Endpoint): Promise<void> {
   const known = lightIds.get();
   try {
@@ -47,7 +47,10 @@ async function learnLightId({ deviceSerialNumber }: Endpoint): Promise<void> {
   }
 }
 
-/** A light that isn't known yet opens the assistant's list of lights. */
+/**
+ * The address of the light's page. While the light's id isn't known, it's the assistant's list of
+ * lights.
+ */
 function getSmartLightAddress(endpoint: Endpoint): string {
   const id = lightIds.get().get(endpoint.deviceSerialNumber);
   if (!id) void learnLightId(endpoint);
@@ -55,7 +58,7 @@ function getSmartLightAddress(endpoint: Endpoint): string {
   return `${buildSettings.get('sayraSmartLightAddress')}${light}`;
 }
 
-/** What the voice assistant can do with the device. */
+/** Links to what the voice assistant can do with the device. */
 export async function sayraDeepLinksPlacementCallback() {
   const device = await getAlarmEnabledDeviceIdentifiers();
   if (!device) return [];

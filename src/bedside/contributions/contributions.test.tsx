@@ -45,7 +45,7 @@ beforeEach(() => {
   initializeDeviceInformationHandler(deviceInformationHandler);
   notifications.setStatus('Authorized');
   device = devices.add();
-  // Its lamp is registered by then.
+  // After this time, the device's lamp is registered.
   clock.jump(5000);
 });
 
@@ -136,7 +136,7 @@ test.each([
 test('the assistant’s rows need the device, but no answer about its lamp', async () => {
   const slot = 'NocturoSayraSettingsSlot';
   simulatedCloud.service('bedsideGraph').silence();
-  // One that no other test has asked about.
+  // No other test has asked about this device.
   devices.remove();
   devices.add({ ...device, identifier: 'UNKNOWN' });
   const { unmount } = await showSlot('SayraPrivacyPage', slot);
@@ -167,7 +167,7 @@ test('the banner follows the connection, and leads to the help', async () => {
     params: { customPallikUrl: expect.stringContaining('/csad/workflow/') },
   });
 
-  // The phone's own network is nothing that is wrong with the device.
+  // A missing network of the phone must not show as an error of the device.
   network.goOffline();
   await waitFor(() => expect(screen.queryByText(/offline/)).toBeNull());
 });

@@ -18,7 +18,7 @@ import {
 
 const { getString } = bedsideLocalization;
 
-/** A banner, and above it the sheet that it opens. */
+/** The banner for a device that can't be reached, and the sheet that it opens. */
 function offlineErrorBannerPlacements(): WidgetRecord[] {
   return BottomSheetContentWidget.withHelperBehavior('nocturo_offline_sheet', (visibility) => {
     const { visible, show, hide } = switchesOf(visibility);
@@ -58,7 +58,7 @@ function offlineErrorBannerPlacements(): WidgetRecord[] {
 const BANNERS: Record<ConnectionStatus['status'], () => WidgetRecord[]> = {
   Connected: () => [],
   Disconnected: offlineErrorBannerPlacements,
-  // Nothing is wrong with the device, and its status says so already.
+  // The device itself has no error, and its status already names the missing network.
   PhoneOffline: () => [],
   Unknown: () => [
     BannerWidget.createPlacement({
@@ -68,7 +68,7 @@ const BANNERS: Record<ConnectionStatus['status'], () => WidgetRecord[]> = {
   ],
 };
 
-/** Tells wherever the device's banners show that it can't be reached. */
+/** Shows wherever the device has banners that it can't be reached. */
 export function registerNocturoErrorBanners(): void {
   deviceErrorBannerGateway.registerImplementation({
     name: 'NocturoBannerProvider',
@@ -76,7 +76,7 @@ export function registerNocturoErrorBanners(): void {
     query: (device) =>
       connectionStatusProvider.getConnectionStatus(device).pipe(
         map(({ status }) => status),
-        // The status comes with each sync, and a banner counts once.
+        // The status is repeated with each sync, but a banner only counts once.
         distinctUntilChanged(),
         map((status) => BANNERS[status]()),
       ),

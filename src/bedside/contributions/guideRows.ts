@@ -10,7 +10,7 @@ import { BedsideDeviceSettings } from '#ui/icons';
 
 type GuidePage = 'NocturoTipsAndTricks' | 'NocturoQuickStartGuidePage';
 
-/** The device, where the person chooses one of theirs. */
+/** A row for the device, on pages where people choose one of theirs. */
 async function createDeviceRow(key: string, page: GuidePage): Promise<WidgetRecord[]> {
   if (!(await isOrvelSolvy())) return [];
 

@@ -39,14 +39,14 @@ async function turnOff(): Promise<void> {
   }
 }
 
-/** The device's part of the notification settings. */
+/** The device's section in the notification settings. */
 export async function deviceStatusPlacementCallback() {
-  // Allowing notices later doesn't bring back a reminder that the person has long forgotten.
+  // If people allow notifications later, an old reminder must not come back.
   const status = await NativeNotifications.getNotificationAuthorizationStatus();
   if (status === 'Denied') void turnOff();
   if (!(await isOrvelSolvy())) return [];
 
-  // This waits for changes under way.
+  // This waits for changes that are under way.
   const value = await getNocturoPositionReminderSettingValue();
   return [
     SettingHeaderWidget.createPlacement({

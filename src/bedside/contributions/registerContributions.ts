@@ -12,8 +12,8 @@ const calling = (placementProviderName: string, callback: () => Promise<WidgetRe
   ({ placementProviderName, strategy: { type: 'callback', callback } }) as const;
 
 /**
- * Fills what other domains keep free for the bedside device, and keeps its cards and its share of the
- * notifications up to date.
+ * Adds the bedside device to other domains, and keeps its cards and its part of the notification
+ * settings up to date.
  */
 export function registerContributions(): void {
   fillDeviceSlot(

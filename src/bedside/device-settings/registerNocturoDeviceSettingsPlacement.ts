@@ -19,7 +19,7 @@ async function nocturoDeviceSettingsPlacementCallback(name: string) {
   ];
 }
 
-/** The way to the device's settings from the main settings page. */
+/** Adds a link to the device's settings to the main settings page. */
 export function registerNocturoDeviceSettingsPlacement(): void {
   const name = bedsideLocalization.getString('two_word_device_name_device_3');
   fillDeviceSlot('SettingsMain', 'OrvelSettingsNocturoWidget', {

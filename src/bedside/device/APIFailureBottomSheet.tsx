@@ -2,13 +2,13 @@ import { RivuzeBottomSheetContent } from '#ui/sheets';
 
 interface APIFailureBottomSheetProps {
   title: string;
-  /** Empty when the title says it all. */
+  /** The message. It's empty when the title is enough. */
   errorMessage: string;
   bottomButtonTitle: string;
   onClose: () => void;
 }
 
-/** Tells why a setting of the device wasn't changed. It shows as long as it is drawn. */
+/** Tells why a setting of the device wasn't changed. It's visible as long as it is mounted. */
 export function APIFailureBottomSheet({
   title,
   errorMessage,

@@ -3,7 +3,7 @@ import { buildSettings } from '#platform/utilities';
 
 const webApplication = () => `https://${buildSettings.get('sayraWebHost')}/spa/index.html`;
 
-/** Pages of the voice assistant. Getters, since they need settings of the build. */
+/** Addresses of the voice assistant's pages. They are getters, because they need build settings. */
 export const SAYRA_DEEP_LINKS = {
   get SMART_ALARMS(): string {
     return isIOS()
@@ -11,7 +11,7 @@ export const SAYRA_DEEP_LINKS = {
       : `${webApplication()}#v2/reminders-alarms-timers/alarms-orvel-app?ref=`;
   },
 
-  /** The routine for going to bed. */
+  /** The page of the bedtime routine. */
   get ROUTINES(): string {
     const behaviorId = encodeURIComponent(buildSettings.get('sayraBedtimeRoutineId'));
     return `${webApplication()}#v2/behaviors/behaviorDetails?behaviorId=${behaviorId}&isAutoEnabled=false&utm_source=`;

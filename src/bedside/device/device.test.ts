@@ -42,7 +42,7 @@ test('a band is no bedside device, and neither is a list that can’t be read', 
 });
 
 test.each([
-  // Pre-release builds begin with 307. Versions are compared as texts.
+  // Versions that begin with 307 are pre-release builds. They are compared as texts.
   ['307372419', false, false],
   ['307372420', true, false],
   ['307390100', true, true],

@@ -10,7 +10,7 @@ const log = createLogger(LOG_TAG_CONSTANTS.oobeWorkflowTag);
 export const isNocturoDevice = ({ namespace }: Pick<DeviceRecord, 'namespace'>): boolean =>
   namespace === DeviceConstants.deviceType;
 
-/** None when the account's devices can't be read. */
+/** The account's bedside devices. Empty when they can't be read. */
 async function getBedsideDevices(): Promise<DeviceRecord[]> {
   try {
     const devices = await deviceInformationStore.getDevices();
@@ -23,5 +23,5 @@ async function getBedsideDevices(): Promise<DeviceRecord[]> {
   }
 }
 
-/** Whether the account has a bedside device. One that can't be looked up counts as none. */
+/** Whether the account has a bedside device. False if that can't be read. */
 export const isOrvelSolvy = async (): Promise<boolean> => (await getBedsideDevices()).length > 0;

@@ -17,7 +17,7 @@ export const EventAction = { ON: 'ON', OFF: 'OFF', TAP: 'TAP' } as const;
 
 export const nocturoLogEvent = createEventLogger();
 
-/** How far a set-up has come, and whether it's the first. */
+/** Logs how far a set-up has come, and whether it's the first. */
 export async function emitOOBEStatusEvent(category: string): Promise<void> {
   const attempts = await getOOBEAttemptCount();
   await nocturoLogEvent(EventName.STATUS, {
@@ -30,7 +30,7 @@ export async function emitOOBEStatusEvent(category: string): Promise<void> {
   });
 }
 
-/** `isOn` is the toggle's new state. */
+/** Logs a press on a toggle. `isOn` is its new state. */
 export async function emitToggleInteractionEvent(
   objectName: string,
   isOn: boolean,

@@ -1,13 +1,13 @@
 import { log } from './log';
 
-/** Firmware versions that begin so are pre-release builds. */
+/** The prefix of pre-release firmware versions. */
 const FIRMWARE_PREVIA_BUILD_VERSION_PREFIX = '307';
 
-/** The first pre-release build, and the last release build without it. */
+/** The first pre-release build with this feature, and the last release build without it. */
 const ACCESSIBILITY_SUPPORTED_FW_VERSION_PREVIA = '307372420';
 const ACCESSIBILITY_NOT_SUPPORTED_FW_VERSION_GMC = '308000820';
 
-/** The first builds of either kind. */
+/** The first builds of each kind with this feature. */
 const ALS_ADJUSTMENT_SUPPORTED_FW_VERSION_PREVIA = '307390100';
 const ALS_ADJUSTMENT_SUPPORTED_FW_VERSION_GMC = '312000000';
 
@@ -15,7 +15,7 @@ const isPreRelease = (version: string) => version.startsWith(FIRMWARE_PREVIA_BUI
 
 // Versions are compared as texts.
 
-/** Whether the device can show in writing what the voice assistant says. */
+/** Whether the device can show the voice assistant's speech as text. */
 export function isAccessibilitySupported(version = ''): boolean {
   log.info(
     `Captions need firmware ${ACCESSIBILITY_SUPPORTED_FW_VERSION_PREVIA}, or one above ${ACCESSIBILITY_NOT_SUPPORTED_FW_VERSION_GMC}: it has ${version}`,

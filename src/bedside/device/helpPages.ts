@@ -7,7 +7,10 @@ const WORKFLOWS = {
   deviceOffline: { android: 'bedsideOfflineHelpAndroidId', ios: 'bedsideOfflineHelpIosId' },
 } as const;
 
-/** The help for what doesn't work, as this phone needs it: for "SettingsHelpPage". */
+/**
+ * The address of the help page about a problem, for this kind of phone. It's a parameter of
+ * "SettingsHelpPage".
+ */
 export function getHelpPageAddress(subject: keyof typeof WORKFLOWS): string {
   const { android, ios } = WORKFLOWS[subject];
   const workflow = buildSettings.get(isIOS() ? ios : android);

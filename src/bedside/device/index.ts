@@ -2,7 +2,7 @@ export { ACCESSIBILITY_CAPABILITY, DeviceConstants } from './DeviceConstants';
 export { isNocturoDevice, isOrvelSolvy } from './deviceQueries';
 export { isAccessibilitySupported, isALSAdjustmentSupported } from './firmwareGates';
 
-// Its settings, as the service keeps them.
+// The device's settings, from their service:
 export { checkNetworkStatus } from './settings-service/checkNetworkStatus';
 export { OrvelSettingsServiceClient } from './settings-service/OrvelSettingsServiceClient';
 export { getRetryOptions } from './settings-service/retryOptions';
@@ -14,7 +14,7 @@ export {
   type SideOfBed,
 } from './settings-service/settingValues';
 
-// Its set-up.
+// The device's set-up:
 export {
   addOOBEAttempt,
   didUserTapFeedCard,
@@ -27,7 +27,7 @@ export {
 } from './setUpRecord';
 export { getSideOfBedInfo } from './store';
 
-// The reminder of its position.
+// The reminder of the device's position:
 export {
   getNocturoPositionReminderSettingValue,
   startPositionReminder,
@@ -36,7 +36,7 @@ export {
 } from './reminder/positionReminder';
 export { nocturoNotificationSettingsCountBehaviorSubject } from './reminder/settingsCount';
 
-// What all its pages use.
+// Parts that all pages use:
 export { APIFailureBottomSheet } from './APIFailureBottomSheet';
 export { SAYRA_DEEP_LINKS } from './assistantLinks';
 export {

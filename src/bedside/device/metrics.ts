@@ -12,7 +12,7 @@ export const oobeMetrics = createMetrics({
     DevicePlacementStep4: ['DurationOnScreen'],
     BTConnectionAttempt: ['SuccessRate', 'Latency'],
     WiFiConnectionAttempt: ['SuccessRate', 'Latency'],
-    /** With "FailureCode." and the code, too. */
+    /** These events also exist with "FailureCode." and the code. */
     BTConnectionState: [
       'Searching',
       'SearchTimedOut',
@@ -21,7 +21,7 @@ export const oobeMetrics = createMetrics({
       'Connected',
       'ConnectionFailure',
     ],
-    /** With "ConnectionFailure." and the code, too. */
+    /** These events also exist with "ConnectionFailure." and the code. */
     WiFiConnectionState: [
       'ProvisioningUnconfiguredNetwork',
       'ProvisioningConfiguredNetwork',
@@ -44,7 +44,7 @@ export const oobeMetrics = createMetrics({
       'StartCount',
       'CompletedCount',
       'FailureCount',
-      // By the number of attempts.
+      // These names end with the number of attempts.
       'CompletedCount1',
       'CompletedCount2',
       'CompletedCount3',
@@ -81,7 +81,7 @@ export const settingsMetrics = createMetrics({
       'ADAPTIVE_BRIGHTNESS_Fetch_SuccessRate',
       'CLOCK_TIME_FORMAT_Fetch_SuccessRate',
     ],
-    /** With "ConnectionFailure." and the code, too. */
+    /** These events also exist with "ConnectionFailure." and the code. */
     ChangeDeviceWiFiSetting: ['Count', 'Success'],
     AudioAccessibility: ['Count', ...CHANGE],
     OSSGetSettingApi: ['Latency', 'SuccessRate'],

@@ -6,11 +6,12 @@ import { createSerialQueue } from '#platform/utilities';
 
 import { valueSchemas } from './settings-service/settingValues';
 
-// What the phone remembers of the person's device and its set-up, until they sign out or remove it.
+// The phone's record of the person's device and its set-up. It lasts until they sign out or remove
+// the device.
 
 const attempts = createPersonRecord('bedside.setUpAttempts', v.nullable(v.number()));
 const setUpTime = createPersonRecord('bedside.setUpTime', v.nullable(v.number()));
-/** Of a set-up that was stopped, for the next one to go on with. */
+/** The progress of a set-up that was stopped, with which the next one continues. */
 export const setUpProgress = createPersonRecord(
   'bedside.setUpProgress',
   v.nullable(
@@ -27,26 +28,29 @@ export const setUpProgress = createPersonRecord(
   ),
 );
 const tappedCards = createPersonRecord('bedside.tappedCards', v.nullable(v.array(v.string())));
-/** By the account's id of the device. Only one has its settings shown. */
+/**
+ * The last known settings, by the device's id in the account. Only one device has its settings
+ * shown.
+ */
 export const lastSettings = createLastAnswers(
   'bedside.ownSettings',
   v.partial(v.object(valueSchemas)),
 );
 
-/** Or one of two changes at once would be lost. */
+/** Changes take turns. Otherwise, one of two simultaneous changes would be lost. */
 const inTurn = createSerialQueue();
 
-/** Counts the set-up that begins. */
+/** Counts a set-up that begins. */
 export const addOOBEAttempt = (): Promise<void> =>
   inTurn(async () => attempts.write(((await attempts.read()) ?? 0) + 1));
 
-/** With the present one: 1 during the first. */
+/** The number of set-ups, including the present one: 1 during the first. */
 export const getOOBEAttemptCount = async (): Promise<number> => (await attempts.read()) ?? 1;
 
-/** In epoch milliseconds, once the device is in the account. */
+/** Stores when the device was added to the account, in epoch milliseconds. */
 export const setTimeOfOOBE = (time: number): Promise<void> => setUpTime.write(time);
 
-/** Null when no set-up is known. */
+/** When the device was set up. Null if that isn't known. */
 export const getTimeOfOOBE = (): Promise<number | null> => setUpTime.read();
 
 export const setUserHasTappedFeedCard = (cardKey: string): Promise<void> =>
@@ -55,7 +59,7 @@ export const setUserHasTappedFeedCard = (cardKey: string): Promise<void> =>
 export const didUserTapFeedCard = async (cardKey: string): Promise<boolean> =>
   (await tappedCards.read())?.includes(cardKey) ?? false;
 
-/** For the device's removal: the next set-up is a first one again. */
+/** Forgets the set-up when the device is removed. The next one then counts as the first again. */
 export const forgetSetUp = (): Promise<void> =>
   inTurn(async () => {
     const records = [attempts, setUpTime, setUpProgress, tappedCards];

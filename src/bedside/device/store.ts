@@ -3,9 +3,9 @@ import type { RootDomainState } from '#core/store';
 import { log } from './log';
 import type { SideOfBed } from './settings-service/settingValues';
 
-// The slice itself stands beside the domain's manifest, as every start needs it.
+// Reads the domain's slice. The slice itself is beside the manifest, because every start needs it.
 
-/** Nothing before the first of the slice's actions. */
+/** The slice. Undefined before its first action. */
 const getNocturoStore = (state: RootDomainState) => state.nocturoDomain;
 
 export function getSideOfBedInfo(state: RootDomainState): SideOfBed | undefined {

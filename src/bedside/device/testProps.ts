@@ -1,2 +1,5 @@
-/** Marks a control for tests. What the screen reader says of it are the control's own words. */
+/**
+ * Marks a control for tests. It isn't the label for screen readers, which is the control's own
+ * text.
+ */
 export const testProps = (testID: string) => ({ testID });

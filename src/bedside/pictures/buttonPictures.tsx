@@ -14,7 +14,7 @@ function Shelf() {
   return <Rect x={34} y={148} width={172} height={8} rx={4} fill={light} />;
 }
 
-/** A finger on a button, and beside the device what comes of it. */
+/** A finger on a button, with the effect beside the device. */
 function createButtonPicture(
   pressed: 'A' | 'B',
   result: ReactNode,

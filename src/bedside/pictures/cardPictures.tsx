@@ -24,7 +24,7 @@ const SKIES = {
   evening: { sky: disc, hills: [colors.space400, main, colors.space300] },
 };
 
-/** Things on the sill of a window, and behind them hills. They stand on the line at 190. */
+/** Draws things on a window sill, with hills behind them. They stand on the line at 190. */
 function createCardPicture(
   time: keyof typeof SKIES,
   things: ReactNode,

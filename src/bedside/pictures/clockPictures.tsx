@@ -15,7 +15,7 @@ const UPPER_RIGHT = 'M18 4v8';
 const LOWER_LEFT = 'M0 20v8';
 const LOWER_RIGHT = 'M18 20v8';
 
-/** On a field of 18 by 32. */
+/** The strokes of each character, on a field of 18 by 32. */
 const STROKES_OF: Readonly<Record<string, string>> = {
   0: TOP + UPPER_RIGHT + LOWER_RIGHT + BOTTOM + LOWER_LEFT + UPPER_LEFT,
   1: UPPER_RIGHT + LOWER_RIGHT,
@@ -30,7 +30,7 @@ const DIGIT = 18;
 const COLON = 4;
 const GAP = 8;
 
-/** What the device's clock shows, with a sign above its right end. */
+/** Draws the text on the device's clock, with a sign above its right end. */
 function createClockPicture(shown: string, sign?: ReactNode) {
   const letters = Array.from(shown, (letter, index) => {
     const before = Array.from(shown.slice(0, index), (other) => (other === ':' ? COLON : DIGIT));

@@ -13,7 +13,7 @@ import { rivuzeColorsV2 as colors } from '#ui/tokens';
 
 export const CaretListIcon = wrapSvgWithColor(ChevronDown, colors.core700, { size: 20 });
 
-// Of alarms and lights.
+// Icons for alarms and lights:
 export const IconAlarmVolume = wrapSvgWithColor(Volume2, colors.brand700);
 export const IconSmartAlarm = wrapSvgWithColor(Waves, colors.brand700);
 export const IconWakeUpLight = wrapSvgWithColor(Sunrise, colors.brand700);
@@ -29,7 +29,7 @@ const BARS = [
   'M1.5 8.5a15 15 0 0 1 21 0',
 ];
 
-/** So many of the four marks in full colour, the others faint. */
+/** Creates an icon with that many of its four bars in full color, and the others pale. */
 function createWifiIcon(strength: number) {
   const Drawing = importLineIcon(() => (
     <G fill="none">

@@ -1,4 +1,4 @@
-// These files hold pictures and nothing else.
+// The pictures of the bedside device. These files hold pictures and nothing else.
 export * from './buttonPictures';
 export * from './cardPictures';
 export * from './clockPictures';

@@ -8,7 +8,7 @@ import { At, Device, LINE, Moon, Nightstand, SleeperInBed, SunClock, Waves } fro
 
 const { light, main, dark: pale, accent } = pictureTones.night;
 
-/** Somebody beside the device, seen from the side. */
+/** Draws a person beside the device, seen from the side. */
 function createBedroom(nightstand: { x: number; y: number }, hint: ReactNode) {
   return createPicture('night', () => (
     <>
@@ -38,7 +38,7 @@ export const DevicePlacement3 = createBedroom(
   </G>,
 );
 
-/** Seen from above: heads at the top, the device on its nightstand to the right. */
+/** A bed seen from above: heads at the top, the device on its nightstand to the right. */
 function BedFromAbove({ children }: { children: ReactNode }) {
   return (
     <>
@@ -61,7 +61,7 @@ function SleeperFromAbove({ x, isSensed = true }: { x: number; isSensed?: boolea
   );
 }
 
-/** What the device sees. */
+/** The area that the device can sense. */
 function View({ reach }: { reach: number }) {
   return (
     <Path d={`M182 77l${-reach} ${-reach * 0.4}v${reach * 0.8}z`} fill={accent} opacity={0.75} />
@@ -75,7 +75,7 @@ export const DevicePlacement4 = createPicture('night', () => (
   </BedFromAbove>
 ));
 
-/** Of two sleepers it follows the nearer one. */
+/** The device follows the nearer of two sleepers. */
 export const DevicePos3R = createPicture('night', () => (
   <BedFromAbove>
     <SleeperFromAbove x={82} isSensed={false} />
@@ -105,7 +105,7 @@ function createSidePicture(isLeft: boolean) {
 export const SideOfBedLeft = createSidePicture(true);
 export const SideOfBedRight = createSidePicture(false);
 
-/** For the wake-up time. */
+/** The picture for choosing the wake-up time. */
 export const SetWakeTimeAlarm = createPicture('night', () => (
   <>
     <SunClock x={120} y={104} />
@@ -113,7 +113,7 @@ export const SetWakeTimeAlarm = createPicture('night', () => (
   </>
 ));
 
-/** While the phone looks for the device. */
+/** The picture that shows while the phone looks for the device. */
 export const DeviceSearch = createPicture('night', () => (
   <>
     <Waves x={132} y={112} />

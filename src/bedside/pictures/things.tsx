@@ -1,4 +1,4 @@
-// What the pictures are made of, in the night's tones.
+// Parts of the pictures, in the colors of the night.
 
 import type { ReactNode } from 'react';
 import { Circle, G, Path, Rect } from 'react-native-svg';
@@ -17,14 +17,17 @@ interface Place {
   scale?: number;
 }
 
-/** Draws what has its foot, or its middle, at 0, 0. */
+/** Moves a drawing whose foot or center is at 0, 0. */
 export function At({ x, y, scale = 1, children }: Place & { children: ReactNode }) {
   return <G transform={`translate(${x} ${y}) scale(${scale})`}>{children}</G>;
 }
 
 interface DeviceProps extends Place {
   isLampOff?: boolean;
-  /** Shows the buttons on its top, 18 left and 14 right of its middle. */
+  /**
+   * Which button is pressed. The buttons are on the device's top, 18 left and 14 right of its
+   * middle.
+   */
   pressed?: 'A' | 'B' | 'both' | 'none';
 }
 
@@ -47,7 +50,7 @@ export function Device({ isLampOff = false, pressed, ...place }: DeviceProps) {
   );
 }
 
-/** A hand that points down, the tip of its finger at 0, 0. */
+/** A hand that points down, with its fingertip at 0, 0. */
 export function Finger({ x, y }: { x: number; y: number }) {
   return (
     <At x={x} y={y}>
@@ -78,7 +81,7 @@ export function Moon({ color = accent, ...place }: Place & { color?: string }) {
 
 const RAYS = [0, 45, 90, 135, 180, 225, 270, 315];
 
-/** Its disc has a radius of 16. */
+/** A sun whose disc has a radius of 16. */
 export function Sun(place: Place) {
   return (
     <At {...place}>
@@ -97,7 +100,7 @@ export function Sun(place: Place) {
   );
 }
 
-/** An alarm that comes with the light: a rising sun with a clock's hands. */
+/** A rising sun with a clock's hands, for an alarm that comes with the light. */
 export function SunClock(place: Place) {
   return (
     <At {...place}>
@@ -130,7 +133,7 @@ export function Speaker(place: Place) {
   );
 }
 
-/** What the device senses: waves from its foot at 0, 0 towards the left. */
+/** Waves for what the device senses, from its foot at 0, 0 towards the left. */
 export function Waves({ color = accent, ...place }: Place & { color?: string }) {
   return (
     <At {...place}>
@@ -143,7 +146,7 @@ export function Waves({ color = accent, ...place }: Place & { color?: string }) 
   );
 }
 
-/** Somebody asleep on a bed, seen from the side. The bed stands on 0, from 0 to 130. */
+/** A person asleep on a bed, seen from the side. The bed stands on 0, from 0 to 130. */
 export function SleeperInBed(place: Place) {
   return (
     <At {...place}>

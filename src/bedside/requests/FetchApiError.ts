@@ -2,9 +2,9 @@ import * as v from 'valibot';
 
 import { createCustomError } from '#platform/utilities';
 
-/** A service has refused, or its answer can't be read. */
+/** An error for a service that has refused, or whose answer can't be read. */
 export class FetchApiError extends createCustomError('FetchApiError') {
-  /** What it said to it, if that was JSON. */
+  /** The body of the answer, if it was JSON. */
   readonly jsonResponse: unknown;
 
   readonly status: number | undefined;
@@ -15,7 +15,7 @@ export class FetchApiError extends createCustomError('FetchApiError') {
     this.status = status;
   }
 
-  /** The reason that the service gives under this name. */
+  /** The reason in this field of the service's answer. */
   getReason(field: 'errorMessageCode' | 'responseErrorType'): string | undefined {
     const answer = v.safeParse(v.object({ [field]: v.string() }), this.jsonResponse);
     return answer.success ? answer.output[field] : undefined;

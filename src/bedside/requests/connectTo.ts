@@ -17,7 +17,7 @@ interface Service {
   getHeaders: () => Promise<Record<string, string>>;
   /** Gives a refusal the name by which the service's callers know it. */
   nameRefusal?: (refusal: FetchApiError) => Error;
-  /** 1 for who asks again in their own way. */
+  /** Set to 1 if the caller repeats questions itself. */
   attempts?: 1;
 }
 

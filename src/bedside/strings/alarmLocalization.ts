@@ -5,7 +5,7 @@ import { formTexts } from './alarms/formTexts';
 import { listTexts } from './alarms/listTexts';
 import { settingsTexts } from './alarms/settingsTexts';
 
-/** The texts of alarms and lights. Both registrations of the alarm pages read this one table. */
+/** The texts of alarms and lights. Both registrations of the alarm pages use this table. */
 export const alarmLocalization = createLocalizationHelper({
   default: { ...listTexts, ...formTexts, ...settingsTexts, ...errorTexts },
 });

@@ -1,8 +1,8 @@
-// What every part of a camera workout stands on.
+// The basis of all parts of a camera workout.
 
 export type { BaseServices } from './services';
 
-// The workout that runs.
+// The running workout.
 export {
   domainState,
   ErrorCodes,
@@ -17,7 +17,7 @@ export { createStatumState } from './session/StatumState';
 export { createTimeouts, type Timeouts } from './session/Timeouts';
 export { showErrorToast, showNetworkErrorToast } from './session/toasts';
 
-// Its screens.
+// The workout's screens.
 export {
   apisContext,
   useApisContext,

@@ -12,13 +12,13 @@ import type { Timeouts } from './session/Timeouts';
 import type { FatalErrorHandler, SessionMetadata } from './session/workout';
 
 /**
- * What every part of a running workout can be given. Each is built anew for a workout, by a
- * function that names those it needs. Only rooms above this one pick them from here.
+ * The services that every part of a running workout can use. Each is created for one workout, by a
+ * function that names the services it needs. Only folders above this one choose from them.
  */
 export interface BaseServices {
   logger: TaggedLogger;
   sessionMetadata: SessionMetadata;
-  /** Aborts when the workout ends. Whatever may be dropped then ends with it. */
+  /** Aborts when the workout ends, and cancels everything that isn't needed afterwards. */
   signal: AbortSignal;
   fileSystem: FileSystem;
   timeouts: Timeouts;

@@ -11,7 +11,7 @@ import { AiwLogger, type ExerciseTypeId } from '#camera-workouts/vocabulary';
 
 import type { Reports } from './reports';
 
-/** The analytics keep what they were told. */
+/** Creates reports that keep a list of what was logged. */
 export const createReports = () => ({
   logger: AiwLogger,
   metrics: { client: aiwMetricsClient },
@@ -25,7 +25,7 @@ export const createReports = () => ({
   },
 });
 
-/** One round of them, each with two repetitions. */
+/** Creates a round of these exercises, with two repetitions each. */
 export const createExperience = (...types: ExerciseTypeId[]) =>
   createExperienceState({
     interactiveState: {

@@ -1,4 +1,4 @@
-// The phone during a workout: how it stands, what its camera sees and films, and what is uploaded.
+// The phone during a workout: its position, what its camera sees and records, and what is uploaded.
 
 export type { CaptureServices } from './services';
 

@@ -1,6 +1,6 @@
 import type { AnalyticsEventLogger, BaseServices, MetricClients } from '#camera-workouts/base';
 
-/** To which this room reports. */
+/** The logs, metrics and analytics that this folder uses. */
 export interface Reports extends Pick<BaseServices, 'logger'> {
   metrics: Pick<MetricClients, 'client'>;
   analyticsEventLogger: Pick<AnalyticsEventLogger, 'logInteraction' | 'logMediaPlaybackError'> & {

@@ -1,9 +1,9 @@
-// Clips, sounds and models: which there are, and how they reach the phone.
+// Clips, sounds and models: finds out which exist, and loads them.
 
 export type { ContentServices } from './services';
 export type { LoadedWorkout } from './LoadedWorkout';
 
-// What the catalog delivers, and the samples of it.
+// The catalog's content, and samples of it.
 export { CatalogWorkoutFromJS } from './samples/CatalogWorkoutFromJS';
 export { toCheckInCatalog } from './samples/toCheckInCatalog';
 export { getMockExperience, loadForDev, loadTestWorkout } from './samples/loadSamples';

@@ -1,6 +1,6 @@
 import { vi } from 'vitest';
 
-/** With fake timeouts: waits pass at once. */
+/** Runs an operation whose waits pass at once. Needs fake timers. */
 export async function withoutWaits<Result>(operation: Promise<Result>): Promise<Result> {
   let isOver = false;
   void operation.catch(() => {}).then(() => (isOver = true));

@@ -33,7 +33,7 @@ async function fetchModels() {
   return { poseUri, repsUri, formUris: '{}' };
 }
 
-/** Answers with what ends it. */
+/** Starts counting repetitions, and returns a function that stops it. */
 async function startCounting(exerciseName: AlgoExerciseName, report: (event: string) => void) {
   const id = await AiwAlgoOrchestration.activate('AIExerciseWithFormError', await fetchModels());
   const stopListening = onAiwOrchestratorResult(({ type, data }) =>
@@ -53,7 +53,7 @@ async function startCounting(exerciseName: AlgoExerciseName, report: (event: str
   }
 }
 
-/** What the phone's models see of an exercise, without a workout. */
+/** Shows what the phone's models see in an exercise, without a workout. */
 export default function AiwAlgoOrchestrationPage() {
   const [exercise, setExercise] = useState<AlgoExerciseName>('squat');
   const [state, setState] = useState<'off' | 'changing' | 'on'>('off');

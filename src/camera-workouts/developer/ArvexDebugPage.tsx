@@ -102,7 +102,7 @@ function KnownArtifacts({ fetchModels, testCollections }: Omit<Fetcher, 'fetchCu
   );
 }
 
-/** Fetches by hand what a workout fetches from the artifact service. */
+/** Loads files from the artifact service on request, like a workout does. */
 export default function ArvexDebugPage() {
   const [fetcher] = useState(createArtifactFetcher);
   useEffect(() => {

@@ -28,7 +28,7 @@ const ACTIONS: Readonly<Record<string, () => Promise<unknown>>> = {
   'Stop the recording': () => ZNCameraManager.stopRecordVideo(),
 };
 
-/** The camera without a workout. What it records lies in the directory for debugging. */
+/** Tests the camera without a workout. Recordings are saved in the directory for debugging. */
 export default function CameraDebuggingPage() {
   const { lines, tell } = useLines();
   return (

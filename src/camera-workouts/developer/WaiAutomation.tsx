@@ -17,10 +17,7 @@ const SAMPLES = {
 } as const;
 type Sample = keyof typeof SAMPLES;
 
-/**
- * Runs a sample several times in a row, as a program would start it. Who leaves one ends the
- * series.
- */
+/** Runs a sample several times in a row. If the tester leaves one, the series ends. */
 export default function WaiAutomation() {
   const [runs, setRuns] = useState(1);
   const { lines, add, tell } = useLines();

@@ -84,7 +84,7 @@ function Assets({ assets }: { assets: readonly TestAsset[] }) {
   );
 }
 
-/** Whether each clip that the content team has delivered can be found. */
+/** Checks whether each clip from the content team can be found. */
 export default function WorkoutAssetsDebugPage() {
   const [assets, setAssets] = useState<readonly TestAsset[]>();
   const [problem, setProblem] = useState<string>();

@@ -1,2 +1,2 @@
-// Load it lazily: the checklist shows these options to testers.
+// Import this lazily, as the checklist only shows it to testers.
 export { DebugFeatures } from './features/DebugFeatures';

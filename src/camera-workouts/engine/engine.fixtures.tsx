@@ -30,7 +30,7 @@ function WorkoutPage() {
 }
 
 const EMPTY = { screen: () => null };
-/** A workout's pages, without their content. */
+/** The pages of a workout, without content. */
 export const EMPTY_PAGES = {
   AiwIngressPage: EMPTY,
   AiwDetailsPage: EMPTY,
@@ -38,7 +38,7 @@ export const EMPTY_PAGES = {
   AiwExperience: { screen: WorkoutPage },
 };
 
-/** A round with one exercise of two repetitions. */
+/** Creates a workout with one exercise of two repetitions. */
 function createShortWorkout() {
   const exercise = createCatalogExercise({
     exerciseId: 'id',
@@ -57,7 +57,10 @@ function createShortWorkout() {
   });
 }
 
-/** Stages and interrupts of a workout that stands in a stage, with the phone held right. */
+/**
+ * Follows the stages and interrupts of a workout, which begins in the given stage with the phone in
+ * the right position.
+ */
 export async function followWorkout(
   stage: ExperienceStage,
   firstPage: keyof typeof EMPTY_PAGES = 'AiwIngressPage',
@@ -101,13 +104,13 @@ export async function followWorkout(
 
   return {
     ...view,
-    /** What was reported to the director. */
+    /** The parts that were reported as finished. */
     finished,
     lifecycle,
     interrupts,
     stage: () => getAiwState().experienceState.experienceStage,
     interrupt: () => getAiwState().experienceState.interruptState.interruptType,
-    /** Lets pages and subscribers follow, with fake timers. */
+    /** Lets time pass, and then pages and subscribers update. Needs fake timers. */
     pass: (milliseconds = 1) => act(() => vi.advanceTimersByTimeAsync(milliseconds)),
   };
 }

@@ -1,4 +1,4 @@
-// Leads a workout from stage to stage.
+// Takes a workout from stage to stage.
 export { FlowDirector } from './director/FlowDirector';
 export { useWorkoutEntry, useWorkoutPage } from './director/useWorkoutPage';
 export type { WorkoutStart } from './director/WorkoutStart';

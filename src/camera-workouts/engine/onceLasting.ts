@@ -1,7 +1,7 @@
 import type { BaseServices } from '#camera-workouts/base';
 import type { RAiwState } from '#camera-workouts/slice';
 
-/** Calls back each time that something has been true for so long without a break. */
+/** Calls back each time that a condition has been true for the given time without a break. */
 export function onceLasting(
   { statumState, timeouts }: Pick<BaseServices, 'statumState' | 'timeouts'>,
   name: string,

@@ -1,4 +1,4 @@
-// What is kept of a workout.
+// The record of a workout.
 
 import type { BaseServices } from '#camera-workouts/base';
 

@@ -1,4 +1,5 @@
-// A check-in's film, in milliseconds. Its position says what is done, and moves the workout's steps.
+// A check-in's video, with positions in milliseconds. Its position tells which exercise is done,
+// and moves the workout's steps.
 
 import {
   getCurrentExercise,
@@ -31,19 +32,19 @@ const exerciseAt = ({ rounds }: RCheckInState, positionMs: number): RCheckInExer
 export const isAtActiveExercise = (checkIn: RCheckInState, positionMs: number): boolean =>
   exerciseAt(checkIn, positionMs) !== undefined;
 
-/** Until the exercise ends that is done, else 0. */
+/** The time until the present exercise ends, or 0 if none is done. */
 export function getRemainingExerciseTime(checkIn: RCheckInState, positionMs: number): number {
   const exercise = exerciseAt(checkIn, positionMs);
   return exercise ? endOf(exercise.active) - positionMs : 0;
 }
 
-/** A pause within a round comes before the part that holds it. */
+/** The part that is playing. If a round has a pause, the pause counts and not the round. */
 export const currentWorkoutVideoType = ({ workoutVideos }: RCheckInState, positionMs: number) =>
   workoutVideos
     .filter(({ timing }) => isWithin(timing, positionMs))
     .toSorted((one, other) => one.timing.duration - other.timing.duration)[0]?.videoType;
 
-/** The bounds between the parts that the progress bar shows, in order. The film's start is none. */
+/** The starts of the parts in the progress bar, in order and without the first. */
 export function getVideosAndRoundsIntroStartAt({ workoutVideos, rounds }: RCheckInState): number[] {
   const stageStarts = workoutVideos
     .filter(({ videoType }) => STAGE_PARTS.has(videoType))
@@ -52,13 +53,13 @@ export function getVideosAndRoundsIntroStartAt({ workoutVideos, rounds }: RCheck
   return [...starts].filter((start) => start > 0).toSorted((one, other) => one - other);
 }
 
-/** Where the next part begins. After the last one there is none: then the film is over. */
+/** Where the next part begins. Undefined after the last one, as the video is then over. */
 export const getNextPartStart = (checkIn: RCheckInState, positionMs: number): number | undefined =>
   getVideosAndRoundsIntroStartAt(checkIn).find((start) => start > positionMs);
 
 const FILM_STAGES = ['TRAINER_INTRO', 'WARMUP', 'WORKOUT', 'COOLDOWN', 'TRAINER_OUTRO'] as const;
 
-/** A film may lack a part. */
+/** Where a stage begins. Undefined if the video doesn't have it. */
 function getStageStart(checkIn: RCheckInState, stage: ExperienceStage): number | undefined {
   if (stage === 'WORKOUT') return checkIn.rounds[0]?.intro.startAt;
   const part = checkIn.workoutVideos.find(({ videoType }) => videoType === PART_OF_STAGE[stage]);
@@ -71,7 +72,7 @@ function getStageEnd(checkIn: RCheckInState, stage: ExperienceStage): number {
   return starts.find((start) => start !== undefined) ?? Infinity;
 }
 
-/** The current round and exercise as the film has them. */
+/** The round and exercise at the video's position. */
 function getFilmed({ experienceState }: RAiwState) {
   const { checkInState, interactiveState } = experienceState;
   const round = getCurrentRound(experienceState);
@@ -86,7 +87,7 @@ function getFilmed({ experienceState }: RAiwState) {
   };
 }
 
-/** Which event the film brings next, and at which position. */
+/** The next event that the video causes, and its position. */
 function getNextEvent(state: RAiwState) {
   const { checkInState } = state.experienceState;
   const { nextRound, filmedExercise, exerciseStage } = getFilmed(state);
@@ -103,8 +104,9 @@ function getNextEvent(state: RAiwState) {
 }
 
 /**
- * The next thing that is due at a position of the film: steps never go back with it. Do it and ask
- * again until nothing is due. The film's end is at Infinity: it finishes what is left, in order.
+ * The next step that is due at a position of the video. Steps never go back. Carry it out, and call
+ * this again until nothing is due. At the end of the video, use Infinity: this completes the
+ * remaining steps in order.
  */
 export function followFilm(
   state: RAiwState,
@@ -120,7 +122,7 @@ export function followFilm(
   return positionMs >= at ? takeWorkoutStep(state, event, now) : [];
 }
 
-/** Where the film goes on once an exercise was skipped. */
+/** The position at which the video continues after an exercise was skipped. */
 export function getFilmPositionAfterSkip(state: RAiwState): number {
   const { filmedExercise, filmedRound, nextRound } = getFilmed(state);
   if (filmedExercise) return filmedExercise.intro.startAt;
@@ -130,7 +132,7 @@ export function getFilmPositionAfterSkip(state: RAiwState): number {
     : (nextRound?.intro.startAt ?? getStageEnd(state.experienceState.checkInState, 'WORKOUT'));
 }
 
-/** Until the current exercise is done in the film. */
+/** The time until the person does the present exercise in the video. */
 export function getTimeToActivePart(state: RAiwState): number {
   const { filmedExercise } = getFilmed(state);
   const { currentVideoProgressMs } = state.eventsState.videoProgressData;

@@ -1,5 +1,5 @@
-// What happens in a workout, and when. These are pure functions of its state: whoever calls them does
-// what they answer, and nothing else decides.
+// Decides what happens in a workout, and when. These are pure functions of the workout's state. The
+// callers carry out the results, and no other code decides.
 
 export {
   experienceStagesOrder,

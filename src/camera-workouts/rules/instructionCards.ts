@@ -1,4 +1,4 @@
-// The cards before a workout.
+// Which cards show before a workout.
 
 import { areWorkoutPreconditionsSatisfied, type RAiwState } from '#camera-workouts/slice';
 import { SetupPrecondition, type InstructionCard } from '#camera-workouts/vocabulary';
@@ -6,15 +6,18 @@ import { SetupPrecondition, type InstructionCard } from '#camera-workouts/vocabu
 export interface InstructionCardsWanted {
   loadCameraPermissionPage: boolean;
   loadMirroringGuide: boolean;
-  /** The leveler was left to read them again. */
+  /** Whether the person has left the leveler to read the instructions again. */
   returnToSetupInstructions?: boolean;
-  /** The person has trained before. */
+  /** Whether the person has trained before. */
   showOnlyMandatoryInstructions?: boolean;
-  /** False still tells that a phone isn't supported. */
+  /**
+   * Whether to skip the check of the phone, and the card for phones that aren't supported. False
+   * only skips the check.
+   */
   skipCompatabilityCheck?: boolean;
 }
 
-/** In their order. */
+/** The cards in their order. */
 export function getInstructionsArrayWithMandatoryCards({
   loadCameraPermissionPage,
   loadMirroringGuide,
@@ -44,7 +47,10 @@ const CARDS: readonly InstructionCard[] = [
   'LOADING_DATA',
 ];
 
-/** Until the first clips are found, the film may still come. A check-in has none. */
+/**
+ * Whether there is no video for newcomers. Until the first clips are found, it may still come.
+ * Check-ins have none.
+ */
 const isFilmMissing = ({ experienceState: { waiPreconditions, workoutProperties } }: RAiwState) =>
   !workoutProperties.ftueVideo &&
   waiPreconditions[SetupPrecondition.INITIAL_ASSETS_RESOLVED] === true;
@@ -59,11 +65,11 @@ const IS_PASSED_OVER: Readonly<Record<InstructionCard, (state: RAiwState) => boo
   LOADING_DATA: ({ experienceState }) => areWorkoutPreconditionsSatisfied(experienceState),
 };
 
-/** Ask before a card is shown. */
+/** Whether to skip a card. Call this before each one is shown. */
 export const shouldSkipNextPage = (card: InstructionCard, state: RAiwState): boolean =>
   IS_PASSED_OVER[card](state);
 
-/** Whether a workout begins with the leveler: each card would be passed over. */
+/** Whether a workout begins with the leveler, as all cards would be skipped. */
 export const shouldSkipSetupPages = (state: RAiwState): boolean =>
   getInstructionsArrayWithMandatoryCards({
     loadCameraPermissionPage: true,

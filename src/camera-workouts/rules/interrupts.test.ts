@@ -28,7 +28,7 @@ function begin(stage: ExperienceStage = 'WORKOUT'): Workout {
   return workout;
 }
 
-/** Sets what the rules ask for, until they ask for nothing new. */
+/** Applies the interrupts that the rules require, until nothing changes. */
 function settle(workout: Workout, moment?: InterruptMoment): InterruptType {
   let wanted = getInterrupt(workout.state, moment);
   for (let turn = 0; wanted !== current(workout.state); turn += 1) {

@@ -1,4 +1,4 @@
-// Which interrupt a workout has: one at a time.
+// Decides how a workout is interrupted. There is only one interrupt at a time.
 
 import {
   aiwActionCreators,
@@ -13,23 +13,25 @@ import { ONE_SECOND_MS } from '#platform/utilities';
 
 import { hasControlScreen, STAGE_RULES, type InterruptSource } from './stages';
 
-/** What interrupts a workout once, and not for as long as it lasts. */
+/** Events that can interrupt a workout. They have no duration, unlike other reasons. */
 export type InterruptMoment =
   | 'callConnected'
   | 'leftForeground'
   | 'tapped'
-  /** The phone's back button. Where it doesn't pause, it leaves the workout. */
+  /**
+   * The person has pressed the phone's back button. If this can't pause the workout, it ends it.
+   */
   | 'backPressed'
-  /** `OUT_OF_FRAME_DELAY` has passed since `isOutOfFrameTimed` turned true. */
+  /** `isOutOfFrameTimed` has been true for `OUT_OF_FRAME_DELAY`. */
   | 'outOfFrame'
-  /** There hasn't been a repetition for long. */
+  /** There has been no repetition for a long time. */
   | 'stoppedTraining';
 
 interface MomentRule {
-  /** It counts in the stages that this interrupts. */
+  /** The event only counts in stages that this source can interrupt. */
   source: InterruptSource;
   sets: InterruptType;
-  /** Whether it takes the place of an interrupt that has the control screen already. */
+  /** Whether it also replaces an interrupt that already shows the control screen. */
   replacesAll?: true;
 }
 
@@ -50,13 +52,13 @@ const isInterruptedBy = ({ experienceStage }: RExperienceState, source: Interrup
 const canPause = ({ experienceStage }: RExperienceState) =>
   STAGE_RULES[experienceStage].interruptedBy.length > 0;
 
-/** The phone's angle no longer matters once the last exercise has its outro. */
+/** Whether an exercise still has to be recorded. If not, the phone's angle no longer matters. */
 const isExerciseLeftToFilm = (experience: RExperienceState) =>
   allExercisesOf(experience).some(
     ({ exerciseStage }) => exerciseStage === 'INTRO' || exerciseStage === 'DO_EXERCISE',
   );
 
-/** It has fallen, or was taken up, while it should film. */
+/** Whether the phone has fallen or was picked up while it should record. */
 export const isPhoneMoved = ({ experienceState, eventsState }: RAiwState): boolean =>
   !eventsState.leveler.isPitchValid &&
   isExerciseLeftToFilm(experienceState) &&
@@ -65,10 +67,13 @@ export const isPhoneMoved = ({ experienceState, eventsState }: RAiwState): boole
 const isBannerShown = ({ callState, audioInterrupt }: RAiwState['eventsState']) =>
   callState === 'CallIncoming' || audioInterrupt === 'AudioInterruptInProgress';
 
-/** By what lasts. A control screen stays until the person continues or leaves. */
+/**
+ * The interrupt for conditions that last. A control screen stays until the person continues or
+ * leaves.
+ */
 function getLastingInterrupt(state: RAiwState): InterruptType {
   const { experienceState, eventsState } = state;
-  // The leveler and the instructions take the control screen's place.
+  // The leveler and the instructions show instead of the control screen.
   if (canPause(experienceState) && hasControlScreen(experienceState)) {
     return experienceState.interruptState.interruptType;
   }
@@ -84,8 +89,8 @@ const doesMomentInterrupt = ({ experienceState }: RAiwState, { source, replacesA
   isInterruptedBy(experienceState, source) && (replacesAll || !hasControlScreen(experienceState));
 
 /**
- * The interrupt that the workout must have now. Ask at each change of what the phone reports, of the
- * stage and of the interrupt itself, and at each moment.
+ * The interrupt that the workout should have now. Call this after each event, and whenever the
+ * phone's reports, the stage or the interrupt change.
  */
 export function getInterrupt(state: RAiwState, moment?: InterruptMoment): InterruptType {
   const rule = moment && MOMENTS[moment];
@@ -96,7 +101,10 @@ export function getInterrupt(state: RAiwState, moment?: InterruptMoment): Interr
 export const doesBackLeave = (state: RAiwState): boolean =>
   !doesMomentInterrupt(state, MOMENTS.backPressed);
 
-/** The timer runs while this is true, and begins anew whenever it turns true. */
+/**
+ * Whether to run the timer for a person who is out of the frame. It restarts each time that this
+ * becomes true.
+ */
 export const isOutOfFrameTimed = ({ experienceState, eventsState }: RAiwState): boolean =>
   isInterruptedBy(experienceState, 'outOfFrame') &&
   !isExperienceInterrupted(experienceState.interruptState.interruptType) &&
@@ -114,12 +122,12 @@ export type ResumeEffect =
         typeof clearInterrupt | typeof setAudioInterruptState | typeof setCallState
       >;
     }
-  /** The phone must be put right before the next exercise is filmed. */
+  /** The phone has to be positioned again before the next exercise is recorded. */
   | { do: 'enterLeveler' };
 
 /**
- * What CONTINUE does, one after the other. Whoever continues while the phone rings has decided so:
- * what rings or sounds no longer interrupts.
+ * The effects of the CONTINUE button, in order. If the person continues while the phone is ringing,
+ * calls and other sounds no longer interrupt.
  */
 export function resumeWorkout({ experienceState, eventsState }: RAiwState): ResumeEffect[] {
   const effects: ResumeEffect[] = [];
@@ -130,7 +138,7 @@ export function resumeWorkout({ experienceState, eventsState }: RAiwState): Resu
     effects.push({ do: 'dispatch', action: setCallState('NoCall') });
   }
   const isLevelNeeded = canPause(experienceState) && isExerciseLeftToFilm(experienceState);
-  // Before the interrupt is cleared: the angle would set it again.
+  // This comes before the interrupt is cleared, as the phone's angle would otherwise set it again.
   if (!eventsState.leveler.isPitchValid && isLevelNeeded) {
     effects.push({ do: 'enterLeveler' });
   }

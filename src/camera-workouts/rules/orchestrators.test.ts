@@ -128,7 +128,7 @@ test('a repetition counts for the exercise in which it was done', () => {
   ];
   workout.dispatch(actions.setExerciseOrchestratorState('ACTIVE', 'r0-0'));
 
-  // Of the intro only the first.
+  // During the intro, only the first repetition counts.
   expect(counted()).toEqual(['r0-0', 'r0-0']);
   workout.count(1);
   expect(counted()).toEqual([undefined, undefined]);

@@ -1,4 +1,4 @@
-// When the phone's models look for the person, and when they count an exercise's repetitions.
+// Decides when the phone's models look for the person, and when they count repetitions.
 
 import {
   allExercisesOf,
@@ -17,7 +17,10 @@ import { isWaitingForPreconditions } from './stages';
 const isInterrupted = ({ experienceState }: RAiwState) =>
   isExperienceInterrupted(experienceState.interruptState.interruptType);
 
-/** Ask again whenever the state changes. While it starts or stops, it's left alone. */
+/**
+ * Whether to start or stop looking for the person. Call this after each change of the state. Null
+ * if there's nothing to do, and while the models are starting or stopping.
+ */
 export function getPoseCommand(state: RAiwState): 'start' | 'stop' | null {
   const { experienceState } = state;
   const { poseOrchestrator, exerciseOrchestrator } = experienceState.algoOrchState;
@@ -36,7 +39,10 @@ const SET_UP_TYPES = new Set<VideoType | WorkoutVideoType>([
   'set_up_reps',
 ]);
 
-/** Of the last set-up clip, once it plays and its length is known. */
+/**
+ * The remaining time of the exercise's last introductory clip, once it's playing and its length is
+ * known.
+ */
 function getRemainingTimeOfIntro(state: RAiwState): number {
   const { workoutMode, interactiveState } = state.experienceState;
   if (workoutMode === 'CheckIn') return getTimeToActivePart(state);
@@ -52,7 +58,7 @@ function getRemainingTimeOfIntro(state: RAiwState): number {
 const isAtEndOfIntro = (state: RAiwState) =>
   getRemainingTimeOfIntro(state) <= state.debugState.orchestratorStartDelta;
 
-/** The one whose repetitions are counted, or were counted last. */
+/** The exercise whose repetitions are counted, or were counted last. */
 function getFilmedExercise({ experienceState }: RAiwState): RExerciseState | undefined {
   const { adaptationId } = experienceState.algoOrchState;
   return allExercisesOf(experienceState).find((exercise) => exercise.adaptationId === adaptationId);
@@ -62,10 +68,10 @@ const isOver = (stage: ExerciseStage | undefined) => stage === 'OUTRO' || stage 
 
 export type ExerciseCommand =
   | { do: 'start'; exercise: RExerciseState }
-  /** Cut short, its clip is only a part of the exercise. */
+  /** If `isCutShort` is true, the clip only shows a part of the exercise. */
   | { do: 'stop'; exercise: RExerciseState | undefined; isCutShort: boolean };
 
-/** As `getPoseCommand`. */
+/** Whether to start or stop counting. Works like `getPoseCommand`. */
 export function getExerciseCommand(state: RAiwState): ExerciseCommand | null {
   const { experienceState, eventsState } = state;
   const { experienceStage, algoOrchState } = experienceState;
@@ -86,7 +92,8 @@ export function getExerciseCommand(state: RAiwState): ExerciseCommand | null {
     eventsState.leveler.isPitchValid &&
     getCurrentRound(experienceState)?.roundStage === 'DO_ROUND';
   if (!canStart || !exercise) return null;
-  // In a film, the end of the intro also lies behind whoever is in the outro.
+  // The stage is checked too, as a check-in's video is past the end of the intro during the outro
+  // as well.
   const isDue =
     exercise.exerciseStage === 'DO_EXERCISE' ||
     (exercise.exerciseStage === 'INTRO' && isAtEndOfIntro(state));
@@ -94,8 +101,9 @@ export function getExerciseCommand(state: RAiwState): ExerciseCommand | null {
 }
 
 /**
- * The exercise that a detected repetition counts for, if any: the current one, once it's done, and
- * its first repetition during its intro already. One that comes late isn't the next exercise's.
+ * The exercise for which a repetition counts, if any. This is the current exercise, and the first
+ * repetition may already come during its intro. A late repetition doesn't count for the next
+ * exercise.
  */
 export function getExerciseOfRepetition(state: RAiwState): RExerciseState | undefined {
   const exercise = getCurrentExercise(state.experienceState);
@@ -105,7 +113,9 @@ export function getExerciseOfRepetition(state: RAiwState): RExerciseState | unde
   return exercise.exerciseStage === 'DO_EXERCISE' || isFirst ? exercise : undefined;
 }
 
-/** As for a repetition. The last one's form errors come during the outro. */
+/**
+ * The exercise for which form errors count. Those of the last repetition arrive during the outro.
+ */
 export function getExerciseOfFormErrors(state: RAiwState): RExerciseState | undefined {
   const exercise = getCurrentExercise(state.experienceState);
   const { adaptationId } = state.experienceState.algoOrchState;

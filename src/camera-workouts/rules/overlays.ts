@@ -1,4 +1,4 @@
-// What may be done while a workout runs, by what is drawn over it.
+// Decides what a person can do while a workout is running, depending on what covers it.
 
 import { getCurrentExercise, type RAiwState, type RExperienceState } from '#camera-workouts/slice';
 import type { ExperienceStage, InterruptType, WorkoutMode } from '#camera-workouts/vocabulary';
@@ -10,7 +10,7 @@ export function getInterruptOverlay(interruptType: InterruptType): 'network' | '
   return interruptType === 'INSUFFICIENT_NETWORK' ? 'network' : 'controls';
 }
 
-/** Whether the controls offer NEXT. */
+/** Whether the controls show the NEXT button. */
 export function canSkipExercise(experience: RExperienceState): boolean {
   const exerciseStage = getCurrentExercise(experience)?.exerciseStage;
   return (
@@ -19,7 +19,7 @@ export function canSkipExercise(experience: RExperienceState): boolean {
   );
 }
 
-/** Whether an animated card stands in for the stage's clip. It ends the stage. */
+/** Whether an animated card replaces the stage's clip. The stage ends with the card. */
 export const isCardShown = (stage: ExperienceStage, { generalState }: RAiwState): boolean =>
   stage === 'WARMUP_COMPLETE' && generalState.animationCardOverride;
 
@@ -28,7 +28,7 @@ const SKIPPABLE_STAGES: Readonly<Record<WorkoutMode, readonly ExperienceStage[]>
   Interactive: ['TRAINER_INTRO', 'WARMUP', 'COOLDOWN', 'TRAINER_OUTRO'],
 };
 
-/** Whether the part that plays has a skip button. */
+/** Whether the current part has a skip button. */
 export function canSkipVideo({ experienceState, eventsState }: RAiwState): boolean {
   const { workoutMode, experienceStage, checkInState } = experienceState;
   if (!SKIPPABLE_STAGES[workoutMode].includes(experienceStage)) return false;

@@ -18,7 +18,7 @@ import { takeWorkoutStep, type WorkoutEffect, type WorkoutEvent } from './steps'
 
 export const actions = aiwActionCreators;
 
-/** Each round's exercises, of two repetitions each. */
+/** Creates a workout with these exercises in each round, with two repetitions each. */
 export const createInteractive = (...rounds: ExerciseTypeId[][]): RExperienceState =>
   createExperienceState({
     interactiveState: {
@@ -43,7 +43,10 @@ export const createInteractive = (...rounds: ExerciseTypeId[][]): RExperienceSta
 
 const part = (startAt: number, duration: number) => ({ startAt, duration });
 
-/** 10 s of intro and 10 s of warm-up; a round of two exercises and one of one; two closing parts. */
+/**
+ * A check-in with 10 s of intro, 10 s of warm-up, a round of two exercises, a round of one, and two
+ * closing parts.
+ */
 export const CHECK_IN: CheckInCatalogWorkout = {
   workoutMetadata: {
     workoutMode: 'CheckIn',
@@ -108,7 +111,9 @@ const describeEffect = (effect: WorkoutEffect): string => {
     .replace(/^AIW_(SET_)?/, '');
 };
 
-/** A workout whose slice follows what the rules answer, and whose diary tells it. */
+/**
+ * Runs a workout by the rules: it applies their results to the state, and notes them in a diary.
+ */
 export function run(experience: RExperienceState, stage: ExperienceStage = 'WORKOUT') {
   let state = aiwReducer(undefined, actions.setExperience(experience));
   const dispatch = (...changes: DomainAction[]) => {

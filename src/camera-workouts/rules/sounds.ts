@@ -1,4 +1,4 @@
-// What sounds beside the trainer.
+// Decides which sounds play beside the trainer.
 
 import {
   catalogExerciseFromExerciseState,
@@ -20,17 +20,20 @@ import {
   type MusicCategory,
 } from './stages';
 
-/** Null lets it fade out, and undefined leaves what plays. A check-in's film has its own. */
+/**
+ * The music. Null fades it out, and undefined changes nothing, as in a check-in, whose video has
+ * its own.
+ */
 export const getMusic = (experience: RExperienceState): MusicCategory | null | undefined =>
   experience.workoutMode === 'CheckIn' || isWaitingForPreconditions(experience)
     ? undefined
     : STAGE_RULES[experience.experienceStage].music;
 
-/** Music that was paused goes on once this is false. */
+/** Whether the music is paused. It continues afterwards. */
 export const isMusicPaused = ({ experienceStage, interruptState }: RExperienceState): boolean =>
   isExperienceInterrupted(interruptState.interruptType) || !isTrainerShown(experienceStage);
 
-/** After each repetition: the last three of an exercise sound. */
+/** The sound after a repetition. Only the last three of an exercise have one. */
 export function getRepetitionDing({
   experienceState,
   eventsState,
@@ -48,7 +51,7 @@ export function getRepetitionDing({
   return left === 1 || left === 2 ? 'dingSound6' : null;
 }
 
-/** In a check-in: 2, 1 and 0 at the end of an exercise. Each of them sounds once. */
+/** The last seconds of a check-in's exercise: 2, 1 and 0. Each has a sound. */
 export function getLastSecondOfExercise({ experienceState, eventsState }: RAiwState) {
   const { experienceStage, workoutMode, checkInState } = experienceState;
   if (experienceStage !== 'WORKOUT' || workoutMode !== 'CheckIn') return null;
@@ -58,7 +61,10 @@ export function getLastSecondOfExercise({ experienceState, eventsState }: RAiwSt
   return remaining > 0 && second < 3 ? second : null;
 }
 
-/** The trainer's cues for the next round, which the last one doesn't have, nor a check-in. */
+/**
+ * Whether to play the trainer's cues about the next round. The last round has none, and neither do
+ * check-ins.
+ */
 export function getRoundCues(experience: RExperienceState): 'play' | 'leaveOut' | null {
   const round = getCurrentRound(experience);
   const isDue = round?.roundStage === 'ROUND_OUTRO' && !round.roundOutroDependencies.audioCuesEnded;

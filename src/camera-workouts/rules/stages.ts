@@ -1,4 +1,4 @@
-// The order of a workout's stages, and what holds in each.
+// The order of a workout's stages, and the rules for each.
 
 import {
   areSetupPreconditionsSatisfied,
@@ -10,10 +10,10 @@ import {
 import { ExperienceStage, type InterruptType, type WorkoutMode } from '#camera-workouts/vocabulary';
 import { ONE_SECOND_MS } from '#platform/utilities';
 
-/** What may interrupt a stage. A lost network interrupts them all. */
+/** The reasons that can interrupt a stage. A lost network interrupts every stage. */
 export type InterruptSource =
   | 'connectedCall'
-  /** A phone that rings, or whose sound another application has taken. */
+  /** The phone is ringing, or another application is playing sound. */
   | 'banner'
   | 'background'
   | 'tap'
@@ -23,9 +23,9 @@ export type InterruptSource =
 export type MusicCategory = 'warmup' | 'workout' | 'cooldown';
 
 interface StageRule {
-  /** The page that shows it. */
+  /** The page that shows the stage. */
   page?: 'AiwSetupPages' | 'AiwExperience';
-  /** Whose end is the stage's end. */
+  /** The event that ends the stage. */
   endsWith:
     | 'start'
     | 'instructionCards'
@@ -35,7 +35,7 @@ interface StageRule {
     | 'rounds'
     | 'lastWrite';
   interruptedBy: readonly InterruptSource[];
-  /** Null lets it fade out. A stage that says nothing leaves it as it was. */
+  /** The music. Null fades it out, and undefined changes nothing. */
   music?: MusicCategory | null;
 }
 
@@ -68,7 +68,7 @@ export const STAGE_RULES: Readonly<Record<ExperienceStage, StageRule>> = {
 };
 
 const ALL_STAGES = Object.values(ExperienceStage);
-/** Its film has no cards between the parts. */
+/** The stages that a check-in doesn't have, as its video has no cards between its parts. */
 const NOT_IN_CHECK_IN = new Set<ExperienceStage>([
   'WORKOUT_OVERVIEW',
   'WARMUP_COMPLETE',
@@ -86,15 +86,15 @@ const isBetween = (first: ExperienceStage, last: ExperienceStage, stage: Experie
   isFrom(first, stage) && isFrom(stage, last);
 
 /**
- * What follows the current stage. A report that any other one has ended is out of date, and after
- * the last nothing follows.
+ * The stage after the current one. Undefined if the report is about another stage, and after the
+ * last one.
  */
 export function getNextStage(
   { workoutMode, experienceStage, latestExperienceStageReached }: RExperienceState,
   areSetupPagesSkipped = false,
 ): ExperienceStage | undefined {
   if (experienceStage === 'INITIALIZE' && areSetupPagesSkipped) return 'LEVELER';
-  // The phone was set up again in the middle of the workout.
+  // After the phone was positioned again during the workout, the workout continues where it was.
   if (experienceStage === 'POSITIONING' && latestExperienceStageReached !== 'POSITIONING') {
     return latestExperienceStageReached;
   }
@@ -102,7 +102,9 @@ export function getNextStage(
   return order[order.indexOf(experienceStage) + 1];
 }
 
-/** The person sees a spinner meanwhile, with a way out. */
+/**
+ * Whether the workout is waiting for its preconditions. The person sees a spinner, and can leave.
+ */
 export function isWaitingForPreconditions(experience: RExperienceState): boolean {
   const { experienceStage } = experience;
   if (!isBetween('POSITIONING', 'TRAINER_OUTRO', experienceStage)) return false;
@@ -111,21 +113,23 @@ export function isWaitingForPreconditions(experience: RExperienceState): boolean
     : !areWorkoutPreconditionsSatisfied(experience);
 }
 
-/** How long the person must have been in the frame while they are positioned. */
+/** How long a person must be in the frame until the positioning ends. */
 export const IN_FRAME_DELAY = 2 * ONE_SECOND_MS;
 
-/** As `isOutOfFrameTimed`: once the delay has passed, the positioning has ended. */
+/** Whether to run the timer that ends the positioning. Works like `isOutOfFrameTimed`. */
 export const isInFrameTimed = ({ experienceState, eventsState }: RAiwState): boolean =>
   experienceState.experienceStage === 'POSITIONING' &&
   eventsState.ame.isPersonInFrame === true &&
   !isExperienceInterrupted(experienceState.interruptState.interruptType) &&
   !isWaitingForPreconditions(experienceState);
 
-/** The camera stops when its view goes. */
+/** Whether the camera's view is mounted. The camera stops without it. */
 export const isCameraMounted = (stage: ExperienceStage): boolean =>
   isBetween('LEVELER', 'WORKOUT', stage);
 
-/** Whether the trainer is seen. A check-in's film stands still and is covered in every other stage. */
+/**
+ * Whether the trainer is visible. In the other stages, a check-in's video is paused and covered.
+ */
 export const isTrainerShown = (stage: ExperienceStage): boolean =>
   isBetween('TRAINER_INTRO', 'TRAINER_OUTRO', stage);
 

@@ -94,7 +94,7 @@ test('an event that has no place in a step changes nothing', () => {
   workout.take('clipsEnded');
   workout.count(1);
 
-  // Back from an interrupt, or two players tell of one end.
+  // These events are repeated after an interrupt, or when two players report the same end.
   expect(workout.take('entered')).toEqual([]);
   expect(workout.take('clipsEnded')).toEqual([]);
   workout.count(2);

@@ -1,4 +1,4 @@
-// The steps of the stage "WORKOUT": its rounds, and the exercises in them.
+// The steps of the stage "WORKOUT": its rounds and their exercises.
 
 import {
   aiwActionCreators,
@@ -14,22 +14,22 @@ import {
 import type { ExerciseStage, RoundStage } from '#camera-workouts/vocabulary';
 
 export type WorkoutEvent =
-  /** The stage has become the current one, for the first time or again. */
+  /** The stage has begun, or was resumed. */
   | 'entered'
-  /** What was to be played in this step has been played. */
+  /** All clips of the present step have ended. */
   | 'clipsEnded'
   /** A repetition was counted. */
   | 'counted'
-  /** A check-in's film has left the part in which the exercise is done. */
+  /** A check-in's video has passed the part in which the exercise is done. */
   | 'activePartEnded'
-  /** The slice knows that the cues of the round's outro have ended. */
+  /** The cues at the end of a round have ended. The state is updated already. */
   | 'cuesEnded'
-  /** By NEXT. */
+  /** The person has pressed NEXT. */
   | 'skipped';
 
 type AiwAction = ReturnType<(typeof aiwActionCreators)[keyof typeof aiwActionCreators]>;
 
-/** To be done one after the other. */
+/** The effects of an event, which must be carried out in order. */
 export type WorkoutEffect =
   | { do: 'dispatch'; action: AiwAction }
   | { do: 'startIntro'; exercise: RCatalogExercise }
@@ -73,7 +73,7 @@ function beginExercise(exercise: RExerciseState, now: number): Effects {
   ];
 }
 
-/** A round may have been left without exercises. */
+/** Begins the next round. It may have no exercises. */
 function beginRound(rounds: readonly RRoundState[], now: number): Effects {
   const [round, ...later] = rounds;
   if (!round) return [{ do: 'finishStage' }];
@@ -104,7 +104,7 @@ const skipExercise = (place: ExercisePlace): Effects => [
   { do: 'finishPause' },
 ];
 
-/** Only its film ends an exercise of a check-in. */
+/** Whether the person has done all repetitions. In a check-in, only the video ends an exercise. */
 const isCountReached = ({ state, exercise }: ExercisePlace) =>
   state.experienceState.workoutMode === 'Interactive' &&
   currentRepCount(state.eventsState) >=
@@ -136,7 +136,7 @@ const ROUND_STEPS: Readonly<Record<RoundStage, Rules<Place>>> = {
       return beginRound(rounds.slice(rounds.indexOf(round)), now);
     },
   },
-  // Its exercises say what happens.
+  // In this stage, the exercises have their own steps.
   DO_ROUND: {},
   ROUND_OUTRO: {
     clipsEnded(place) {
@@ -153,15 +153,15 @@ const ROUND_STEPS: Readonly<Record<RoundStage, Rules<Place>>> = {
 };
 
 /**
- * What follows an event. One that has no place in the current step changes nothing, so that a
- * workout goes on from its steps after an interrupt.
+ * The effects of an event. An event that doesn't fit the current step has none, so that a workout
+ * continues from the right step after an interrupt.
  */
 export function takeWorkoutStep(state: RAiwState, event: WorkoutEvent, now: number): Effects {
   const { experienceState } = state;
   if (experienceState.experienceStage !== 'WORKOUT') return [];
 
   const round = getCurrentRound(experienceState);
-  // All rounds were done already when the stage was entered again, or there are none.
+  // There is no round left when the stage is resumed after its end, or the workout has no rounds.
   if (!round) return event === 'entered' ? [{ do: 'finishStage' }] : [];
   const exercise = getCurrentExercise(experienceState);
   const place = { state, now, round };
@@ -170,17 +170,17 @@ export function takeWorkoutStep(state: RAiwState, event: WorkoutEvent, now: numb
     : (ROUND_STEPS[round.roundStage][event]?.(place) ?? []);
 }
 
-/** Where a workout is. Numbers count from 0. */
+/** The current place in a workout. All numbers begin at 0. */
 export interface WorkoutMoment {
   stage: RAiwState['experienceState']['experienceStage'];
   round?: number;
   exercise?: number;
   step?: RoundStage | ExerciseStage;
-  /** How many were counted, while the exercise is done. */
+  /** The number of repetitions, while the exercise is done. */
   repetition?: number;
 }
 
-/** By which a report can be told that comes too late: what it was about is over. */
+/** The current place in the workout. By comparing it, late reports can be ignored. */
 export function getWorkoutMoment({ experienceState, eventsState }: RAiwState): WorkoutMoment {
   const { experienceStage: stage, interactiveState } = experienceState;
   const round = getCurrentRound(experienceState);

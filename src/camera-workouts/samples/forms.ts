@@ -9,22 +9,22 @@ import type { ExerciseLevel, ExerciseTypeId } from '#camera-workouts/vocabulary'
 export interface VideoCollectionEntry {
   actualName: string | null;
   contentId?: string;
-  /** To which its type belongs. */
+  /** The family of the clip's type. */
   videoFamily?: string;
   videoMediaId: string;
-  /** Its captions. */
+  /** The id of the captions. */
   videoM3UMediaId?: string | null;
   videoFirstFrameMediaId: string;
-  /** Of a clip for newcomers. */
+  /** The id of the last frame. Only clips for newcomers have one. */
   videoLastFrameMediaId?: string;
   exerciseTypeId: string;
   instructor: string;
   videoType: string;
   identifier: string | number;
   variation: string | number;
-  /** "AB" and "CD" start at one and end at the other. */
+  /** The camera's angle. "AB" and "CD" begin at one angle and end at another. */
   angle: string;
-  /** Of an "empty_reps" clip, in seconds. */
+  /** When the silent repetitions end, in seconds. Only "empty_reps" clips have this. */
   emptyRepsTimestamps?: readonly number[];
 }
 
@@ -39,14 +39,14 @@ export interface AudioCollectionEntry {
   nextExTypeId: string;
 }
 
-/** A clip in the file that content testers check. */
+/** A clip in the file for content testers. */
 export interface ContentTestingAsset extends VideoCollectionEntry {
-  /** "2025/06/13 - a note" */
+  /** The date with a note, like "2025/06/13 - a note". */
   _addedOn: string;
   _changedOn: string;
   _assetVersion: number;
   _filename: string;
-  /** What is said in it. */
+  /** The words that the trainer says. */
   _verbatim: string;
   _videoShouldHaveCC: boolean;
   gaps: boolean;
@@ -55,19 +55,19 @@ export interface ContentTestingAsset extends VideoCollectionEntry {
   jw_key: string;
 }
 
-/** An interactive workout as the catalog delivers it. */
+/** An interactive workout in the catalog's format. */
 export interface CatalogWorkoutSchema {
   workoutProperties: Omit<RCatalogWorkoutProperties, 'fullStageVideos' | 'ftueVideo'>;
   rounds: readonly {
     roundProperties: { roundId: string; outroVideo?: VideoDescription };
-    /** One for each place in the round, with the exercise at each level. */
+    /** The exercises of a round. Each place has one for each level. */
     adaptationExercises: readonly Readonly<
       Record<ExerciseLevel, Omit<RCatalogExercise, 'exerciseTag'>>
     >[];
   }[];
 }
 
-/** The films that can stand in for the person, by what is seen in them. */
+/** The types of videos that can replace the camera's picture. */
 export type MockCamVideoType =
   | 'properExerciseMan'
   | 'properExerciseWoman'
@@ -82,7 +82,7 @@ export type MockCamVideoType =
 
 export interface MockCamClip {
   videoMediaId: string;
-  /** The seconds at which a repetition ends. */
+  /** When the repetitions end, in seconds. */
   timeline: readonly number[];
 }
 

@@ -1,5 +1,5 @@
-// What the catalog and its collections deliver, and samples of it: plain data, which the simulated
-// services serve and the developer pages start. Load it lazily.
+// The data of the catalog and its collections, with samples. The simulated services deliver them,
+// and the developer pages start them. Import this lazily.
 
 export type {
   CatalogWorkoutSchema,

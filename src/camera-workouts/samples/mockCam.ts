@@ -14,7 +14,7 @@ const EXERCISES: readonly ExerciseTypeId[] = [
   'good_morning',
 ];
 
-/** A repetition every other second, unless told otherwise. */
+/** A clip for the camera's place. By default it has a repetition every two seconds. */
 const clip = (kind: string, exerciseTypeId: string, timeline = [2, 4, 6, 8, 10]) => ({
   videoMediaId: mediaOf(`person--${kind}--${exerciseTypeId}`, SECONDS).clip,
   timeline,

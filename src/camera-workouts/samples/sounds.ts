@@ -4,7 +4,7 @@ import { TRAINER } from './videos';
 
 const NONE = 'not_defined';
 
-/** By the part of the workout. The media host has these pieces. */
+/** The music for each part of a workout. The media host has these files. */
 const MUSIC = {
   warmup: [['sunrise', 20]],
   workout: [
@@ -27,7 +27,7 @@ const music = Object.entries(MUSIC).flatMap(([audioType, pieces]) =>
   })),
 );
 
-/** What becomes of an exercise in the next round: the harder one follows the easier one. */
+/** Pairs of an easier and a harder exercise, which replace each other in the next round. */
 const STEPS = [
   ['squat_front', 'squat_front'],
   ['squat_front', 'jump_squat'],
@@ -52,7 +52,7 @@ function cue(audioType: string, exerciseTypeId: string, nextExTypeId: string) {
 
 export const localAudioCollection: readonly AudioCollectionEntry[] = [
   ...music,
-  // The first and the last that are said at a round's end.
+  // The first and last cue at the end of a round.
   cue('adaption_intro', NONE, NONE),
   ...STEPS.flatMap(([easier, harder]) => [
     cue('adaption_progression', easier, harder),

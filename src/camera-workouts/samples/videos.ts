@@ -5,7 +5,7 @@ export const TRAINER = 'Lena';
 const ANY = 'Any';
 const NONE = 'not_defined';
 
-/** Seconds of the clips that each exercise has, once for each angle. */
+/** The lengths in seconds of the clips that every exercise has, one for each angle. */
 const OF_EACH_EXERCISE = {
   set_up_first_round: 3,
   set_up_second_round: 2,
@@ -17,7 +17,7 @@ const OF_EACH_EXERCISE = {
   exercise_outro: 1,
 };
 
-/** One exercise has them all. */
+/** Clips that only one exercise has. */
 const OF_ONE_EXERCISE = {
   set_up_switch_sides: 2,
   pace_filler: 2,
@@ -48,9 +48,9 @@ const OF_THE_WORKOUT = {
 };
 
 interface Exercise {
-  /** The counts that its levels ask for, and one that none does. */
+  /** The numbers of repetitions at its levels, and one that no level has. */
   repetitions: readonly number[];
-  /** Whose form clips it has. */
+  /** The form errors for which there are clips. */
   errors: readonly string[];
 }
 
@@ -78,7 +78,7 @@ const EXERCISE_WITH_ALL = 'squat_front';
 
 type Fields = Partial<VideoCollectionEntry>;
 
-/** Its name says what it shows: "lena--set_up_reps--squat_front--5--A". */
+/** Creates a clip. Its name describes it, like "lena--set_up_reps--squat_front--5--A". */
 function clip(videoType: string, seconds: number, fields: Fields): VideoCollectionEntry {
   const { exerciseTypeId = NONE, angle = NONE, identifier, instructor = TRAINER } = fields;
   const who = instructor.toLowerCase();
@@ -98,7 +98,7 @@ function clip(videoType: string, seconds: number, fields: Fields): VideoCollecti
     variation: angle === 'B' ? '2' : '1',
     angle,
     ...fields,
-    // Without one of its own, a title that no other clip has.
+    // By default the identifier is the name, which no other clip has.
     identifier: identifier ?? name,
   };
 }
@@ -131,7 +131,7 @@ function clipsOfExercise([exerciseTypeId, { repetitions, errors }]: [string, Exe
   ];
 }
 
-/** The clips for newcomers, one for each system. Every workout has them. */
+/** The clips for newcomers, one for each system. They are part of every workout. */
 export const staticVideoCollection: readonly VideoCollectionEntry[] = ['Android', 'IOS'].map(
   (identifier) => {
     const entry = clip('ftue', 4, { identifier, instructor: ANY, variation: NONE });
@@ -144,7 +144,7 @@ export const staticVideoCollection: readonly VideoCollectionEntry[] = ['Android'
 
 export const localVideoCollection: readonly VideoCollectionEntry[] = [
   ...staticVideoCollection,
-  // For who begins, and for who comes back.
+  // One clip for newcomers, and one for others.
   ...['ftue', 'rtue'].flatMap((identifier) => atTwoAngles('workout_intro', 3, { identifier })),
   ...allOf(OF_THE_WORKOUT),
   ...['round_1', 'round_2'].flatMap((identifier) =>
@@ -152,14 +152,14 @@ export const localVideoCollection: readonly VideoCollectionEntry[] = [
   ),
   ...allOf(OF_NO_EXERCISE, { exerciseTypeId: 'any_exercise' }),
   ...Object.entries(EXERCISES).flatMap(clipsOfExercise),
-  // Another trainer's.
+  // A clip of another trainer.
   ...atTwoAngles('workout_intro', 3, { identifier: 'rtue', instructor: 'Tom' }),
 ];
 
-/** Smaller, for the developers' switch. */
+/** A smaller collection, which developers can switch on. */
 export const testVideoCollection = localVideoCollection.filter(({ angle }) => angle !== 'B');
 
-/** The last one's files were never published. */
+/** The clips for content testers. The last one's files were never published. */
 export const waiVideoAssets: readonly ContentTestingAsset[] = [
   ...localVideoCollection,
   clip('value', 2, {

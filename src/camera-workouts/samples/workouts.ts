@@ -7,7 +7,10 @@ import { TRAINER } from './videos';
 
 type Level = readonly [exerciseTypeId: ExerciseTypeId, repetitionsRequired: number];
 
-/** From easy to hard. Some become another exercise, some only longer. */
+/**
+ * The exercises with their levels, from easy to hard. Some change the exercise, and others only the
+ * number of repetitions.
+ */
 const PLACES: readonly (readonly [Level, Level, Level])[] = [
   [
     ['squat_front', 3],
@@ -32,7 +35,7 @@ const atLevel = ([exerciseTypeId, repetitionsRequired]: Level) => ({
   repetitionsRequired,
 });
 
-/** Two rounds of three exercises. */
+/** A workout with two rounds of three exercises. */
 export const mockCatalogWorkoutJS: CatalogWorkoutSchema = {
   workoutProperties: {
     workoutId: 'sample-interactive',
@@ -64,7 +67,7 @@ const part = (startSecond: number, seconds: number): RChcekInTime => ({
   duration: 1000 * seconds,
 });
 
-/** Two seconds of intro, eight to exercise, and one of outro. */
+/** An exercise of a check-in, with two seconds of intro, eight of exercise and one of outro. */
 const exerciseFrom = (startSecond: number, exerciseTypeId: ExerciseTypeId): RCheckInExercise => ({
   exerciseId: `check-in-${exerciseTypeId}`,
   exerciseTypeId,
@@ -73,7 +76,7 @@ const exerciseFrom = (startSecond: number, exerciseTypeId: ExerciseTypeId): RChe
   outro: part(startSecond + 10, 1),
 });
 
-/** A film of a minute, with three exercises in two rounds. */
+/** A check-in with a video of one minute. It has three exercises in two rounds. */
 export const mockCheckInCatalog: CheckInCatalogWorkout = {
   workoutMetadata: {
     workoutMode: 'CheckIn',

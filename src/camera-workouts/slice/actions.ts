@@ -28,7 +28,7 @@ const action = <const Type extends string, Payload>(type: Type, payload: Payload
   payload,
 });
 
-/** Makes the creator of an action that sets one field. */
+/** Creates an action creator that sets one field. */
 const setterIn =
   <Fields>() =>
   <const Type extends string, Field extends keyof Fields>(type: Type, field: Field) =>
@@ -42,7 +42,7 @@ const profile = setterIn<RProfile>();
 const debug = setterIn<RDebugState>();
 
 const generalActionCreators = {
-  /** Profile and developer's options stay. */
+  /** Clears the state, except for the profile and the developer's options. */
   clearAllState: () => action('AIW_CLEAR_ALL_STATE', undefined),
 
   setCameraPermissionStatus: general('AIW_SET_CAMERA_PERMISSION_STATUS', 'cameraPermissionStatus'),
@@ -86,7 +86,7 @@ const eventsActionCreators = {
     action('AIW_SET_IS_SCREEN_TAPPED', { screenTapInterrupt: { isScreenTapped } }),
   setIsPersonInFrame: (isPersonInFrame: boolean) =>
     action('AIW_SET_IS_PERSON_IN_FRAME', { isPersonInFrame }),
-  /** Nobody has been looked for: a later "no" is a change. */
+  /** Forgets whether a person is in the frame, so that a later "no" counts as a change. */
   resetIsPersonInFrame: () => action('AIW_RESET_IS_PERSON_IN_FRAME', { isPersonInFrame: null }),
 };
 
@@ -98,12 +98,12 @@ const repetitionActionCreators = {
     timestamp: number,
   ) =>
     action('AIW_SET_REPETITION_COUNT', { repetitionCount, exerciseId, exerciseTypeId, timestamp }),
-  /** Of the latest repetition. */
+  /** Sets the form errors of the latest repetition. */
   setFormErrors: (formErrors: FormErrors) => action('AIW_SET_FORM_ERRORS', { formErrors }),
 };
 
 const playlistActionCreators = {
-  /** What was known of the position belongs to the clip before, if the first one is another. */
+  /** Sets the playlist. If its first clip changes, the position is reset. */
   setVideosInPlaylist: (videosInPlaylist: readonly SequencedVideo[]) =>
     action('AIW_SET_VIDEOS_IN_PLAYLIST', { videosInPlaylist }),
 };
@@ -113,11 +113,11 @@ const profileActionCreators = {
   setShowMirroringGuide: profile('AIW_SET_SHOW_MIRRORING_GUIDE', 'showMirroringGuide'),
   setCohortixTreatment: (cohortix: AiwCohortix, treatment: RivuzeStoreReviewCohortixGroup) =>
     action('AIW_SET_COHORTIX_TREATMENT', { cohortix, treatment }),
-  /** Another person may come. */
+  /** Resets the profile, as another person may sign in. */
   resetProfile: () => action('AIW_RESET_PROFILE', undefined),
 };
 
-// What is held under other ids stays.
+// These add assets, and keep the ones with other ids.
 const assetsActionCreators = {
   updateImageAssets: (images: HostedAssets) => action('AIW_UPDATE_IMAGE_ASSETS', { images }),
   updateVideoAssets: (videos: HostedAssets) => action('AIW_UPDATE_VIDEO_ASSETS', { videos }),
@@ -167,7 +167,7 @@ const debugActionCreators = {
 export const experienceActionCreators = {
   setExperience: (experience: RExperienceState) => action('AIW_SET_EXPERIENCE', { experience }),
   setExperienceStage: (stage: ExperienceStage) => action('AIW_SET_EXPERIENCE_STAGE', { stage }),
-  /** Of the first round that isn't done. */
+  /** Changes the first round that isn't done. */
   setRoundStage: (roundStage: RoundStage) => action('AIW_SET_ROUND_STAGE', { roundStage }),
   setExerciseStage: (adaptationId: string, exerciseStage: ExerciseStage) =>
     action('AIW_SET_EXERCISE_STAGE', { adaptationId, exerciseStage }),
@@ -187,7 +187,7 @@ export const experienceActionCreators = {
     action('AIW_RESOLVE_PRECONDITION', { precondition }),
   setPoseOrchestratorState: (state: OrchestratorState) =>
     action('AIW_SET_POSE_ORCHESTRATOR_STATE', { poseOrchestrator: state }),
-  /** A start names the exercise. */
+  /** Changes the orchestrator's state. Pass the exercise when it starts. */
   setExerciseOrchestratorState: (state: OrchestratorState, adaptationId?: string) =>
     action('AIW_SET_EXERCISE_ORCHESTRATOR_STATE', {
       exerciseOrchestrator: state,
@@ -201,7 +201,7 @@ export const experienceActionCreators = {
   regressExercise: (exerciseTypeId: ExerciseTypeId) =>
     action('AIW_REGRESS_EXERCISE', { exerciseTypeId }),
 
-  /** The outros in the order of the rounds. */
+  /** Sets the clips that were found. The outros are in the order of the rounds. */
   populateWorkoutVideos: (videos: {
     ftueVideo: CatalogVideo;
     stageVideos: RCatalogFullStageVideos;

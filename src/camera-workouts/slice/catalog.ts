@@ -1,4 +1,4 @@
-// What the catalog and the collections tell of a workout, as everybody reads it.
+// The content of the catalog and the collections, in the form in which all folders use it.
 
 import type {
   ExerciseLevel,
@@ -14,32 +14,37 @@ export interface CatalogVideo {
   actualName: string | null;
   descriptiveName: string;
   videoMediaId: string;
-  /** Its captions. */
+  /** The id of the captions. */
   videoM3UMediaId: string | null;
   videoFirstFrameMediaId: string;
-  /** Only the clip for newcomers has one. */
+  /** The id of the last frame. Only the clip for newcomers has one. */
   videoLastFrameMediaId?: string;
   exerciseTypeId: ExerciseTypeId;
   instructor: string;
   videoType: VideoType | WorkoutVideoType;
-  /** Tells the clips of one type apart: a form error, a count of repetitions, a system. */
+  /** Separates clips of the same type. It's a form error, a number of repetitions, or a system. */
   identifier: string | number;
   variation: string | number;
-  /** As the collection has it. Two letters for a clip that starts and ends at different ones. */
+  /**
+   * The angle in the collection. It has two letters if the clip ends at another angle than it
+   * began.
+   */
   angle: string;
   startAngle: VideoAngle;
   endAngle: VideoAngle;
-  /** Of an "empty_reps" clip: the seconds at which a silent repetition ends, ascending. */
+  /**
+   * The seconds at which the silent repetitions end, in order. Only "empty_reps" clips have this.
+   */
   emptyRepsTimestamps?: readonly number[];
 }
 
-/** The values that a wanted clip must have. */
+/** The values that a clip must have to be chosen. */
 export type VideoDescription = Readonly<Partial<CatalogVideo>>;
 
 export interface CatalogSound {
   audioFamily: string;
   audioType: string;
-  /** As the collection has it. Only a cue's tells something. */
+  /** The exercise in the collection. It only has a meaning for cues. */
   exerciseTypeId: string;
   filename: string;
   instructor: string;
@@ -51,15 +56,15 @@ export interface RCatalogExercise {
   exerciseTag: ExerciseTag;
   exerciseTypeId: ExerciseTypeId;
   exerciseId: string;
-  /** 0 in a check-in, whose film ends an exercise. */
+  /** The number of repetitions. 0 in a check-in, where the video ends an exercise. */
   repetitionsRequired: number;
 }
 
 export interface RCatalogRoundProperties {
   roundId: string;
-  /** By which its closing clip is looked for. */
+  /** The description by which the round's closing clip is found. */
   outroDescription?: VideoDescription;
-  /** The clip that was found. */
+  /** The closing clip, once it's found. */
   outroVideo?: CatalogVideo;
 }
 
@@ -75,10 +80,10 @@ type StageVideos<Video> = {
   ]?: Video;
 };
 
-/** By which the clips that a workout has once are looked for. */
+/** The descriptions by which the clips are found that a workout plays once. */
 export type StageVideoDescriptions = StageVideos<VideoDescription>;
 
-/** The clips that were found. */
+/** The clips that a workout plays once. */
 export interface RCatalogFullStageVideos extends StageVideos<CatalogVideo> {
   readonly cooldownCompleteCard?: CatalogVideo;
 }
@@ -87,7 +92,7 @@ export interface RCatalogWorkoutProperties {
   workoutId: string;
   title: string;
   instructor: string;
-  /** A picture's asset id. */
+  /** The picture's asset id. */
   workoutThumbnail?: string;
   workoutStartLevel: ExerciseLevel;
   workoutVideos: StageVideoDescriptions;

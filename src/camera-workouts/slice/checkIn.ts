@@ -1,4 +1,4 @@
-// A check-in is one film. What happens in it is told by the film's position, in milliseconds.
+// A check-in is a single video. Its position, in milliseconds, tells what is happening.
 
 import type {
   CheckInGoal,
@@ -39,11 +39,11 @@ export interface RCheckInState {
   workoutLevel: CheckInLevel;
   workoutWeek: number;
   rounds: readonly RCheckInRound[];
-  /** The parts outside the rounds, and the pauses within them. */
+  /** The parts before and after the rounds, and the pauses within them. */
   workoutVideos: readonly RChcekInVideoSegment[];
 }
 
-/** A check-in as the catalog describes it. */
+/** A check-in in the catalog's format. */
 export interface CheckInCatalogWorkout {
   workoutMetadata: RCheckInState & { workoutMode: typeof WorkoutMode.CheckIn };
   workoutProperties: { workoutId: string; title: string; instructor: string };

@@ -24,19 +24,22 @@ import type { RCheckInState } from './checkIn';
 /** A clip in the playlist. */
 export interface SequencedVideo {
   catalogVideo: CatalogVideo;
-  /** In seconds, where it's cut. Infinity plays it to its end. */
+  /** When the clip is cut, in seconds. Infinity plays it to its end. */
   durationToPlay: number;
   cuedAt: number;
-  /** Of a clip about the form: the average severities that led to it. */
+  /**
+   * The average severities of form errors that were the reason for this clip. Only for clips about
+   * the form.
+   */
   payload: Readonly<Partial<Record<ReportedFormError, number>>>;
   specificName?: string;
 }
 
 export interface RExerciseState {
   adaptationExercise: Readonly<Record<ExerciseLevel, RCatalogExercise>>;
-  /** At which it's done. */
+  /** The level at which the exercise is done. */
   exerciseLevel: ExerciseLevel;
-  /** Names this place in the workout. */
+  /** The id of the exercise's place in the workout. */
   adaptationId: string;
   exerciseStage: ExerciseStage;
   isSkippedByUser: boolean;
@@ -46,32 +49,32 @@ export interface RRoundState {
   exercises: readonly RExerciseState[];
   roundProperties: RCatalogRoundProperties;
   roundStage: RoundStage;
-  /** What has ended of the round's outro. */
+  /** Which parts of the round's outro have ended. */
   roundOutroDependencies: { audioCuesEnded: boolean; clipEnded: boolean };
-  /** What is to become harder, and what easier, as decided at the round's end. */
+  /** The exercises that become harder or easier. This is decided at the end of the round. */
   progressions: readonly ExerciseTypeId[];
   regressions: readonly ExerciseTypeId[];
 }
 
 export interface RExperienceInteractiveState {
-  /** A check-in has them too. */
+  /** The rounds. Check-ins have them too. */
   rounds: readonly RRoundState[];
-  /** The first one plays. */
+  /** The playlist. Its first clip is playing. */
   videosInPlaylist: readonly SequencedVideo[];
-  /** The last one played last. */
+  /** The clips that have played, with the latest last. */
   videosAlreadyPlayed: readonly SequencedVideo[];
 }
 
-/** A workout's structure and how far it has come. */
+/** A workout's structure and progress. */
 export interface RExperienceState {
   experienceStage: ExperienceStage;
-  /** A way back to the leveler ends there. */
+  /** The latest stage so far. After a return to the leveler, the workout continues there. */
   latestExperienceStageReached: ExperienceStage;
   workoutMode: WorkoutMode;
   interactiveState: RExperienceInteractiveState;
   checkInState: RCheckInState;
   interruptState: { interruptType: InterruptType };
-  /** The registered ones, and whether they are met. */
+  /** The registered preconditions, and whether they are met. */
   waiPreconditions: Readonly<Partial<Record<WaiPrecondition, boolean>>>;
   workoutProperties: RCatalogWorkoutProperties;
   repetitionCounts: Readonly<Partial<Record<ExerciseTag, number>>>;
@@ -91,7 +94,7 @@ export const createCatalogExercise = (
   exerciseTag: ExerciseTypeIdToExerciseTag[fields.exerciseTypeId],
 });
 
-/** Ahead of its intro, unless told otherwise. */
+/** Creates the state of an exercise. By default, its intro hasn't begun. */
 export const createExerciseState = (
   fields: Pick<RExerciseState, 'adaptationId' | 'adaptationExercise'> & Partial<RExerciseState>,
 ): RExerciseState => ({
@@ -120,7 +123,7 @@ const EMPTY_CHECK_IN: RCheckInState = {
   workoutVideos: [],
 };
 
-/** Of a workout that begins: pass what the catalog tells of it. */
+/** Creates the state of a new workout. Pass the catalog's content. */
 export const createExperienceState = (fields?: Partial<RExperienceState>): RExperienceState => ({
   experienceStage: 'INITIALIZE',
   latestExperienceStageReached: 'INITIALIZE',

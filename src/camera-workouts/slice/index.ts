@@ -1,7 +1,8 @@
-// The state of the camera workout that runs: its records, the actions that change it, and how far it
-// has come. Every start loads this room.
+// The state of the running camera workout: its records, its actions and its progress. This folder
+// is loaded at every start.
 
-// Reading it. `useStoreSelector((state) => aiwStateOf(state).experienceState)` follows it.
+// Reading the state. To follow it, use `useStoreSelector((state) =>
+// aiwStateOf(state).experienceState)`.
 export { aiwReducer, aiwStateOf, getAiwState, isMockCamera, shouldHandleAction } from './store';
 export { aiwActionCreators } from './actions';
 
@@ -30,7 +31,7 @@ export type {
 } from './checkIn';
 export type { RExerciseState, RExperienceState, RRoundState, SequencedVideo } from './experience';
 
-// A workout that begins.
+// Creating a workout's state.
 export {
   createCatalogExercise,
   createExerciseState,
@@ -39,7 +40,7 @@ export {
 } from './experience';
 export { checkInExperienceOf, toInteractiveState } from './toInteractiveState';
 
-// How far it has come.
+// A workout's progress.
 export {
   catalogExerciseFromExerciseState,
   getCurrentExercise,

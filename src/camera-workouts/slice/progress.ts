@@ -1,4 +1,4 @@
-// How far a workout has come, read from its experience state.
+// Reads a workout's progress from its experience state.
 
 import type { InterruptType, RoundStage } from '#camera-workouts/vocabulary';
 

@@ -7,7 +7,7 @@ import { notFinishedRoundIndex } from './progress';
 
 const STAGES = Object.values(ExperienceStage);
 
-/** The later of the two. */
+/** Returns the later stage. */
 const furthest = (one: ExperienceStage, other: ExperienceStage) =>
   STAGES.indexOf(one) > STAGES.indexOf(other) ? one : other;
 

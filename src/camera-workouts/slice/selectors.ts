@@ -1,4 +1,4 @@
-// What others count, list and look up in a workout's state.
+// Values that other folders calculate from a workout's state.
 
 import {
   SetupPrecondition,
@@ -17,7 +17,7 @@ import type { FormErrors, RAssetsState, REventsState, RHostedAsset } from './sta
 export const allExercisesOf = ({ interactiveState }: RExperienceState): RExerciseState[] =>
   interactiveState.rounds.flatMap(({ exercises }) => exercises);
 
-/** Each once, of every level. */
+/** The exercises of all levels, without repeats. */
 export function workoutExerciseTypeIds(
   mode: WorkoutMode,
   experience: RExperienceState,
@@ -37,13 +37,13 @@ export function getNextRoundsIndices({ interactiveState: { rounds } }: RExperien
   return [...rounds.keys()].filter((index) => current !== -1 && index > current);
 }
 
-/** One number for each round. */
+/** The number of completed exercises in each round. */
 export const countCompletedExercisePerCircuit = (experience: RExperienceState): number[] =>
   experience.interactiveState.rounds.map(
     ({ exercises }) => exercises.filter(({ exerciseStage }) => exerciseStage === 'DONE').length,
   );
 
-/** All that the workout asks for. */
+/** The number of exercises and repetitions in the whole workout. */
 export function countExercisesAndRepsOf(experience: RExperienceState) {
   const exercises = allExercisesOf(experience);
   const repetitions = exercises.reduce(
@@ -53,7 +53,7 @@ export function countExercisesAndRepsOf(experience: RExperienceState) {
   return { exercises: exercises.length, repetitions };
 }
 
-/** What is asked for of each family of exercises. */
+/** The required repetitions for each family of exercises. */
 function requiredRepetitions(experience: RExperienceState): Map<ExerciseTag, number> {
   const required = new Map<ExerciseTag, number>();
   for (const exercise of allExercisesOf(experience)) {
@@ -64,8 +64,9 @@ function requiredRepetitions(experience: RExperienceState): Map<ExerciseTag, num
 }
 
 /**
- * From 0 to 1: the share of the repetitions that were asked for, and in a check-in, which asks for
- * none, of the exercises. Repetitions beyond what was asked for count for no other exercise.
+ * The workout's progress from 0 to 1. It's the share of the required repetitions. Extra repetitions
+ * don't count for other exercises. In a check-in it's the share of the exercises, as no repetitions
+ * are required.
  */
 export function workoutProgressOf(experience: RExperienceState): number {
   if (experience.workoutMode === 'CheckIn') {
@@ -84,24 +85,27 @@ export function workoutProgressOf(experience: RExperienceState): number {
   return done / Math.max(repetitions, 1);
 }
 
-/** At these shares the workout's record is written. */
+/** The shares of progress at which the workout's record is written. */
 export const WORKOUT_THRESHOLDS = [0.25, 0.5, 0.75, 1] as const;
 
-/** Whether enough was done for the workout to count. */
+/** Whether the person has done enough for the workout to count. */
 export const workoutWasRepsEngaged = (experience: RExperienceState): boolean =>
   workoutProgressOf(experience) >= WORKOUT_THRESHOLDS[0];
 
 const isResolved = ({ waiPreconditions }: RExperienceState, preconditions: WaiPrecondition[]) =>
   preconditions.every((precondition) => waiPreconditions[precondition] === true);
 
-/** Recorded clips in the camera's place are waited for by both, once they are registered. */
+/**
+ * Whether the videos in place of the camera are ready, if there are any. Both functions below need
+ * them.
+ */
 const areMockClipsReady = ({ waiPreconditions }: RExperienceState) =>
   waiPreconditions.PRE_MOCK_CAM_PRECONDITIONS !== false;
 
 export const areSetupPreconditionsSatisfied = (experience: RExperienceState): boolean =>
   isResolved(experience, Object.values(SetupPrecondition)) && areMockClipsReady(experience);
 
-/** Those of the set-up are among them. */
+/** Whether the workout can continue. This includes the preconditions of the set-up. */
 export const areWorkoutPreconditionsSatisfied = (experience: RExperienceState): boolean =>
   areSetupPreconditionsSatisfied(experience) &&
   isResolved(experience, Object.values(WorkoutPrecondition));
@@ -113,7 +117,7 @@ const NO_ERRORS: FormErrors = {};
 export const currentFormErrors = ({ ame }: REventsState): FormErrors =>
   ame.workoutReps.at(-1)?.formErrors ?? NO_ERRORS;
 
-/** What to look for as each round's closing clip. */
+/** The descriptions by which each round's closing clip is found. */
 export const generateRoundOutroVideos = ({
   interactiveState,
 }: RExperienceState): VideoDescription[] =>
@@ -121,7 +125,9 @@ export const generateRoundOutroVideos = ({
     ({ roundProperties }) => roundProperties.outroDescription ?? { videoType: 'round_end_card' },
   );
 
-/** A check-in's film has neither a first frame nor captions. */
+/**
+ * The addresses of a clip, its first frame and its captions. A check-in's video only has the first.
+ */
 export const hostedAssetsOf = (
   assets: RAssetsState,
   video: Pick<CatalogVideo, 'videoMediaId'> & Partial<CatalogVideo>,
@@ -131,7 +137,7 @@ export const hostedAssetsOf = (
   assets.captions.get(video.videoM3UMediaId ?? ''),
 ];
 
-/** A clip whose addresses are still to be asked for. */
+/** A clip whose addresses must still be requested. */
 export interface RUnresolvedVideoAsset {
   videoMediaId: string;
   videoM3UMediaId: string | null;

@@ -20,15 +20,15 @@ import { ONE_SECOND_MS } from '#platform/utilities';
 import type { CatalogSound, CatalogVideo } from './catalog';
 import { createExperienceState, type RExperienceState } from './experience';
 
-/** Flags of the set-up, and what was read at the start of the workout. */
+/** Settings for the set-up, and values that were read when the workout began. */
 export interface RGeneralState {
   cameraPermissionStatus: PermissionStatus;
   isVideoIngestionEnabled: boolean;
   domainCachesDir?: string;
   tapTheScreenShownCount: number;
-  /** The phone's closed captions. */
+  /** Whether closed captions are on in the phone's settings. */
   isCcEnabled: boolean;
-  /** None until the check has run. */
+  /** Whether this phone can run a workout. Undefined until it was checked. */
   isDeviceCompatible?: boolean;
   userMusicVolume: number;
   userTrainerVolume: number;
@@ -41,12 +41,12 @@ export interface RGeneralState {
 
 export type FormErrors = Readonly<Partial<Record<ReportedFormError, RepErrorSeverity>>>;
 
-/** One for each change of the count. The last is the current repetition. */
+/** A change of the count. The last one in the list is the current repetition. */
 export interface RCContextualRepCount {
   count: number;
-  /** A reading of `perfNow`. */
+  /** The time, as a reading of `perfNow`. */
   timestamp: number;
-  /** In the order of the exercise's possible errors. */
+  /** The form errors, in the order of the exercise's possible errors. */
   formErrors: FormErrors;
   exerciseTypeId: ExerciseTypeId;
   exerciseId: string;
@@ -55,24 +55,24 @@ export interface RCContextualRepCount {
 export interface RVideoProgressData {
   currentVideoLengthMs: number;
   currentVideoProgressMs: number;
-  /** In a check-in: of the part that plays. */
+  /** In a check-in, this is the remaining time of the current part. */
   remainingTimeForCurrentVideo: number;
 }
 
 export interface InterruptedVideo {
   videoMediaId: string;
   positionMs: number;
-  /** A check-in's film has none. */
+  /** The clip. Undefined in a check-in. */
   catalogVideo?: CatalogVideo;
 }
 
-/** What phone and players report. */
+/** The reports of the phone and the players. */
 export interface REventsState {
   leveler: { isPitchValid: boolean };
   ame: {
-    /** Null while nobody has been looked for. */
+    /** Whether a person is in the frame. Null until the models have looked for one. */
     isPersonInFrame: boolean | null;
-    /** Of the current exercise, and of those before it back to the workout's start. */
+    /** The repetitions of all exercises since the workout began. */
     workoutReps: readonly RCContextualRepCount[];
   };
   network: { isInternetReachable: boolean };
@@ -81,7 +81,7 @@ export interface REventsState {
   screenTapInterrupt: { isScreenTapped: boolean };
   videoProgressData: RVideoProgressData;
   interruptedVideo?: InterruptedVideo;
-  /** Whether the next clip can start at once. */
+  /** Whether the next clip is ready to start. */
   backgroundVideoLoaded: boolean;
 }
 
@@ -99,10 +99,10 @@ export interface RHostedAsset {
 }
 export type HostedAssets = ReadonlyMap<string, RHostedAsset>;
 
-/** Where the workout's media are found. */
+/** The addresses of the workout's media. */
 export interface RAssetsState {
   workoutVideoCollection: readonly CatalogVideo[];
-  /** What this workout needs of it. */
+  /** The part of the collection that this workout needs. */
   reducedVideoCollection: readonly CatalogVideo[];
   audioCollection: readonly CatalogSound[];
   images: HostedAssets;
@@ -113,7 +113,7 @@ export interface RAssetsState {
 
 export type RAlgoMetrics = AlgoMetrics;
 
-/** The clip that stands in for the camera during one exercise. */
+/** The clip that replaces the camera's picture during an exercise. */
 export interface RCCatalogMockCamVideoByType {
   exerciseTypeId: ExerciseTypeId;
   exerciseCatalog: { videoMediaId: string; timeline: readonly number[] };
@@ -134,7 +134,7 @@ export interface RDebugState {
   dynamicWorkoutMap: ReadonlyMap<ExerciseTypeId, boolean>;
   isSimulateEventsEnabled: boolean;
   isFormReminderEnabled: boolean;
-  /** How long before the end of an exercise's intro its repetitions are counted. */
+  /** How long before the end of an exercise's intro the counting begins. */
   orchestratorStartDelta: number;
   showExperienceInfoOverlay: boolean;
 }
@@ -239,7 +239,7 @@ const DEBUG: RDebugState = {
   showExperienceInfoOverlay: false,
 };
 
-/** What one workout leaves, and the next one must not find. */
+/** Creates the state that is reset for each workout. */
 export const createWorkoutState = (): Omit<RAiwState, 'profileState' | 'debugState'> => ({
   generalState: createGeneralState(),
   eventsState: EVENTS,

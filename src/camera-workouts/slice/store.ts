@@ -106,7 +106,7 @@ const handlers: ActionHandlers<RAiwState, ActionOf<OtherActionCreators>> = {
     };
     const [before] = interactiveState.videosInPlaylist;
     const [now] = videosInPlaylist;
-    // A cut that is set sooner makes a new entry of the clip that plays.
+    // The time is compared too, as the playing clip gets a new entry when it's cut sooner.
     const isSame =
       before?.cuedAt === now?.cuedAt &&
       before?.catalogVideo.videoMediaId === now?.catalogVideo.videoMediaId;
@@ -161,7 +161,7 @@ function makeSlice() {
   return { initialState, reducer: createSliceReducer(initialState, handlers).reducer };
 }
 
-/** The phone is only asked for its volume once somebody reads or changes the slice. */
+/** The slice is created when it's first used, as this asks the phone for its volume. */
 let made: ReturnType<typeof makeSlice> | undefined;
 const getSlice = () => (made ??= makeSlice());
 
@@ -176,7 +176,7 @@ export function aiwReducer(slice: RAiwState | undefined, action: DomainAction): 
   return { ...state, experienceState: ofExperience.reducer(state.experienceState, action) };
 }
 
-/** The slice in the store's state. It has its defaults before the first action too. */
+/** The camera workout's state in the store. Before the first action, it has its defaults. */
 export const aiwStateOf = ({ aiwDomain }: RootDomainState): RAiwState =>
   aiwDomain ?? getSlice().initialState;
 

@@ -17,7 +17,10 @@ interface WorkoutMetadata {
   }[];
 }
 
-/** Gives a check-in the rounds and exercises of any other workout. They have one level. */
+/**
+ * Converts a check-in to the rounds and exercises of an interactive workout. Each exercise has one
+ * level.
+ */
 export function toInteractiveState({
   workoutMetadata,
 }: {
@@ -42,7 +45,7 @@ export function toInteractiveState({
   return { rounds, videosInPlaylist: [], videosAlreadyPlayed: [] };
 }
 
-/** A check-in that begins. */
+/** Creates the state of a new check-in. */
 export function checkInExperienceOf(workout: CheckInCatalogWorkout): RExperienceState {
   const { workoutMode, ...checkInState } = workout.workoutMetadata;
   const experience = createExperienceState({

@@ -1,21 +1,21 @@
 import { createLocalizationHelper, type StringKeyOf } from '#ui/strings';
 
-// Some components write a text in capitals. Here it stands as in a sentence.
+// Some components show a text in capitals. Here, all are written as in a sentence.
 const defaultStrings = {
-  // What several folders say.
+  // Texts that several folders use.
   EXIT_WORKOUT: 'Exit workout',
   CONTINUE: 'Continue',
   CLOSE: 'Close',
   CANCEL: 'Cancel',
   OPEN_SETTINGS: 'Open settings',
 
-  // What a toast says. Those of errors end a workout, so they say what helps the next one.
+  // The texts of toasts. An error ends the workout, so its text says what helps the next time.
   ERROR_GENERAL: 'Your workout has stopped. Please start it again.',
   ERROR_IDLE: 'Your workout has stopped, as nobody was there. Start it again when you are ready.',
   ERROR_FILM: "Your workout has ended, as its film can't be played any further.",
   ERROR_CONTENT: "This workout can't be shown. Please choose another one.",
 
-  // The workout's own page.
+  // The workout's details page.
   WORKOUT_DETAILS_TITLE: 'Workout',
   WORKOUT_DETAILS_BUTTON_GET_STARTED: 'Get started',
   WORKOUT_DETAILS_NEW: 'New',
@@ -33,8 +33,8 @@ const defaultStrings = {
   INSTRUCTIONS_CAMERA_BLOCKED_BODY:
     "Allow the camera in your phone's settings, then come back.\nYour workout waits here.",
 
-  // Set-up: the television. Each line is a step. On iOS the symbol of screen mirroring takes the place
-  // of a tab, on Android what stands between two tabs is emphasised.
+  // Set-up: the television. Each line is a step. On iOS, a tab is replaced by the icon of screen
+  // mirroring. On Android, text between two tabs is emphasized.
   INSTRUCTIONS_MIRRORING_TITLE: 'Train in front of a bigger screen',
   INSTRUCTIONS_MIRRORING_STEPS_IOS:
     'Connect your phone and your TV to the same Wi-Fi\nSwipe down from the top right corner of your phone\nTap \t and choose your TV',
@@ -48,7 +48,7 @@ const defaultStrings = {
     'Turn your TV on, and allow screen mirroring in its settings\nCheck that both use the same Wi-Fi, not a guest network\nYou can train without a TV, too: your phone shows everything',
   INSTRUCTIONS_MIRRORING_HELP_CLOSE: 'Close',
 
-  // Set-up: the first film, the phone, and what is loaded.
+  // Set-up: the first video, the phone, and loading.
   FTUE_VIDEO_TITLE: 'How it works',
   FTUE_VIDEO_SKIP: 'Skip video',
   DEVICE_CHECK_TITLE: 'Checking your phone',
@@ -73,7 +73,7 @@ const defaultStrings = {
   FTUE_CHECKLIST_BUTTON_HELP: 'Help',
   FTUE_CHECKLIST_BUTTON_ON_NEXT: 'Get started',
 
-  // The checklist's help: a slide each, with one point a line.
+  // The checklist's help. Each text is a slide, and each line a point.
   TEXT_DETAILS_NEXT_BUTTON: 'Next',
   HELP_PLACE_TITLE: 'A good place',
   HELP_PLACE_SUBTITLE: 'The camera has to see you from head to foot, also when you lie down.',
@@ -102,7 +102,7 @@ const defaultStrings = {
   ALIGNMENT_CLOSE: 'Close',
   ALIGNMENT_REVIEW_INSTRUCTIONS: 'Review instructions',
 
-  // Into the picture.
+  // Positioning the person.
   POSITIONING_STEP_BACK: 'Step back until your whole body is in the frame',
   POSITIONING_HOLD: 'Good. Stay there for a moment',
   LOADING_WORKOUT: 'Your workout is still loading',
@@ -130,7 +130,7 @@ const defaultStrings = {
   CONTROLS_WORKOUT_TIME: 'Workout time {time}',
   NETWORK_ERROR_SUBTITLE: 'Your workout goes on as soon as you have a connection again.',
 
-  // The results. The person's name follows the first sentences.
+  // The results. The first sentences are followed by the person's name.
   CONGRATULATIONS_PARTIAL_WORKOUT: 'Every repetition counts',
   CONGRATULATIONS_PERFECT_FORM_OVERALL: 'Perfect form from start to finish',
   CONGRATULATIONS_ABOVE_FIFTY_AND_IMPROVED: 'Your form is better than last time',

@@ -1,4 +1,4 @@
-// What the trainer shows and says, and how hard the exercises are.
+// Decides what the trainer shows and says, and how hard the exercises are.
 
 export type { TrainerServices } from './services';
 
@@ -15,7 +15,7 @@ export { CheckInAudioController, InteractiveAudioController } from './sound/Work
 export type { ExerciseAdaptionRecord } from './adaption/ExerciseAdaptionRecord';
 export { createAdaptiveWorkoutManager } from './manager/AdaptiveWorkoutManager';
 
-// For developers: the rules by which clips are chosen.
+// The rules by which clips are chosen, for developers.
 export {
   changeSequencingConfig,
   resetSequencingConfig,

@@ -10,7 +10,7 @@ export interface TrainerServices extends ContentServices {
   audioControl: AudioControl;
   videoSequencer: VideoSequencer;
   playback: WorkoutPlayback;
-  /** A check-in has neither. */
+  /** Only interactive workouts have this and the next service. */
   workoutActivity?: WorkoutActivityMonitor;
   adaptiveWorkoutManager?: AdaptiveWorkoutManager;
 }

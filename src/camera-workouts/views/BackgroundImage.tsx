@@ -18,7 +18,7 @@ interface BackgroundImageProps {
   resizeMode?: 'cover' | 'contain';
 }
 
-/** A workout's picture, which fills its parent. */
+/** A workout's picture, as large as its parent. */
 export function BackgroundImage({ asset, onLoad, resizeMode = 'cover' }: BackgroundImageProps) {
   DomainStats.renderStats.count('BackgroundImage');
   const { log, metrics, analytics } = useEventLoggers(ComponentTag.BackGroundImage);

@@ -19,7 +19,7 @@ interface CloseButtonProps {
   isHidden?: boolean;
   onPress: () => void;
   tintColor?: ColorValue;
-  /** The button stands at the top right, unless told otherwise. */
+  /** The button's position. By default, it's at the top right. */
   containerStyle?: StyleProp<ViewStyle>;
   imageStyle?: StyleProp<ViewStyle>;
 }

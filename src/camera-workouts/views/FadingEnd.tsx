@@ -3,10 +3,13 @@ import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { FadingBand } from '#ui/layout';
 import { rivuzeColorsV2, rivuzeSpacing } from '#ui/tokens';
 
-/** What scrolls needs so much room at its end. */
+/** The space that scrolling content needs at its end. */
 export const FADING_END_HEIGHT = rivuzeSpacing.medium;
 
-/** Stands after what scrolls, in one view with it: text that fades out goes on below. */
+/**
+ * A fade at the end of scrolling content, which shows that there's more. Place it after the
+ * content, in the same view.
+ */
 export function FadingEnd() {
   const { width } = useWindowDimensions();
 

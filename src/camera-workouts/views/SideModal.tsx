@@ -10,7 +10,7 @@ import { TouchableOpacityButton } from './TouchableOpacityButton';
 interface SideModalProps {
   visible?: boolean;
   animate?: boolean;
-  /** Above all that the screen shows, other panels too. */
+  /** Whether the panel covers everything on the screen, including other panels. */
   isOverrideModal?: boolean;
   title?: string;
   subtitle?: string;
@@ -23,8 +23,8 @@ interface SideModalProps {
 }
 
 /**
- * Holds the workout until it's answered. It's no window of its own, or the phone's back button wouldn't
- * reach the workout.
+ * Interrupts the workout until it's answered. It isn't a real modal, as the workout couldn't handle
+ * the phone's back button then.
  */
 export const SideModal = ({ isOverrideModal, subtitle, ...props }: SideModalProps) => (
   <SidePanel

@@ -21,7 +21,7 @@ import { useInsetPadding } from './useInsetPadding';
 
 interface SidePanelProps {
   visible?: boolean;
-  /** Lets it slide in. */
+  /** Whether the panel slides in. */
   animate?: boolean;
   title?: string;
   titleStyle?: StyleProp<TextStyle>;
@@ -31,7 +31,7 @@ interface SidePanelProps {
   buttonsContainerStyle?: StyleProp<ViewStyle>;
 }
 
-/** A card over its parent: at the left if the phone lies on its side, else at the bottom. */
+/** A card over its parent. It's on the left in landscape, and otherwise at the bottom. */
 export function SidePanel({ visible = true, ...panel }: SidePanelProps) {
   return visible ? <OpenPanel {...panel} /> : null;
 }

@@ -14,7 +14,7 @@ interface SideViewProps {
   titleStyle?: StyleProp<TextStyle>;
   subtitle?: string;
   subtitleStyle?: StyleProp<TextStyle>;
-  /** A bullet before each line of the text. */
+  /** Whether each line of the text has a bullet. */
   isListedSubtitle?: boolean;
   primaryButtonTitle?: string;
   primaryButtonVisible?: boolean;
@@ -27,7 +27,7 @@ interface SideViewProps {
   buttonsContainerStyle?: StyleProp<ViewStyle>;
 }
 
-/** Help or a choice, over its parent. */
+/** A panel over its parent with help or a choice. */
 export function SideView({ subtitle, ...props }: SideViewProps) {
   return (
     <SidePanel

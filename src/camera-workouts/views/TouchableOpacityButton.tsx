@@ -9,7 +9,7 @@ interface TouchableOpacityButtonProps {
   onPress?: () => void;
   isVisible?: boolean;
   disabled?: boolean;
-  /** Unless told otherwise it's what the page is for. */
+  /** By default the button is primary. */
   kind?: 'primary' | 'secondary';
   arrowVisible?: boolean;
   arrowFill?: ColorValue;
@@ -19,7 +19,7 @@ interface TouchableOpacityButtonProps {
   testID?: string;
 }
 
-/** Draws nothing without a title or something to do. */
+/** A button. Without a title or an action, it renders nothing. */
 export function TouchableOpacityButton({
   title,
   onPress,

@@ -1,4 +1,4 @@
-// What the screens of camera workouts share.
+// Components that the screens of camera workouts share.
 export { BackgroundImage } from './BackgroundImage';
 export { CloseButton } from './CloseButton';
 export { FADING_END_HEIGHT, FadingEnd } from './FadingEnd';

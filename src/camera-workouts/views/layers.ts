@@ -1,15 +1,15 @@
 import { StyleSheet } from 'react-native';
 
-/** What lies over a workout's film, the lowest first. */
+/** The layers over a workout's video, with the lowest first. */
 export const ZIndices = {
   VideoOverlay: 1,
   DebugVideoInfo: 2,
   Interruption: 3,
-  /** Whatever else shows, it can be pressed. */
+  /** This layer can be pressed whatever else shows. */
   Override: 4,
 } as const;
 
-/** For developers: shows the player that loads the next clip, and each picture beside the others. */
+/** For developers: shows the player that loads the next clip, with both pictures side by side. */
 export const DEBUG_SHOW_BOTH_PLAYERS: boolean = false;
 
 export const { absoluteFillParent, centerItems } = StyleSheet.create({

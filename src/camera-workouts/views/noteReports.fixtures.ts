@@ -1,6 +1,6 @@
 import { apisContext, type ScreenApis } from '#camera-workouts/base';
 
-/** Lets a workout begin for its views. What they report is noted by the operation's name. */
+/** Prepares a workout for its views, and notes the names of the functions that they call. */
 export function noteReports(): string[] {
   const notes: string[] = [];
   const reporter = new Proxy(

@@ -7,15 +7,17 @@ import { withoutQuery } from '#platform/utilities';
 
 export interface AssetSource {
   uri?: string;
-  /** The address is that of the phone's own copy. */
+  /** Whether this is the address of the phone's own copy. */
   isLocal: boolean;
-  /** The asset has no address. True in one drawing only, so that each is reported once. */
+  /**
+   * Whether the asset has no address. This is only true for one render, so that it's reported once.
+   */
   noUriAvailable: boolean;
 }
 
 interface TakenSource extends AssetSource {
   asset?: RHostedAsset;
-  /** Of the asset whose address was taken last. */
+  /** The id of the asset whose address was used last. */
   assetId?: string;
 }
 
@@ -26,7 +28,10 @@ const isSameAsset = (one?: RHostedAsset, other?: RHostedAsset) =>
   one?.hostedUri === other?.hostedUri &&
   one?.localUri === other?.localUri;
 
-/** A film that plays from its host goes on when its download has ended. */
+/**
+ * Whether the video is playing from the network. It continues to do so after its download has
+ * ended.
+ */
 const playsFromHost = (source: TakenSource, asset: RHostedAsset) =>
   source.uri !== undefined && !source.isLocal && source.assetId === asset.assetId;
 
@@ -46,7 +51,7 @@ function takeSource(
   return { ...source, asset, noUriAvailable: true };
 }
 
-/** Where a picture or a player loads the asset: from the phone, if it's there. */
+/** The address from which to load an asset. It's the phone's copy, if there is one. */
 export function useAssetUri(
   asset: RHostedAsset | undefined,
   type: AssetType,

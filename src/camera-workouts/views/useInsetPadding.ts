@@ -1,7 +1,10 @@
 import { use } from 'react';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 
-/** Keeps content clear of status bar, notch and home bar, whichever way the phone is turned. */
+/**
+ * The padding that keeps content away from the status bar, the notch and the home bar, in each
+ * orientation.
+ */
 export function useInsetPadding() {
   const insets = use(SafeAreaInsetsContext);
   return {

@@ -5,8 +5,8 @@ import { AiwLogger, perfNow } from '#camera-workouts/vocabulary';
 const log = AiwLogger.withTag('useMeasureTime');
 
 /**
- * The milliseconds from when the name was set until it's done. They are told in one drawing only, so
- * that each is recorded once.
+ * Measures the milliseconds from when the name is set until `isDone` is true. The result is only
+ * returned for one render, so that it's recorded once.
  */
 export function useMeasureTime(name: string | undefined, isDone: boolean): number | undefined {
   const start = useRef<number>(undefined);

@@ -1,6 +1,9 @@
 import { enumOf } from '#platform/utilities';
 
-/** The conditions that make an exercise harder or easier. Uploaded records name them, spelled so. */
+/**
+ * The conditions that make an exercise harder or easier. The names are part of uploaded records, so
+ * their spelling can't change.
+ */
 export const AdaptionAlgoRule = enumOf([
   'AllRepsSevZeroHead',
   'AllRepsSevZeroHeels',

@@ -2,11 +2,11 @@ import { Log, type Logger } from '#platform/utilities';
 
 import { DomainStats } from './DomainStats';
 
-/** The default tag of all lines about camera workouts. */
+/** The default tag of all log lines about camera workouts. */
 export const LogTag = { AIW: 'AIW' } as const;
 
 export interface TaggedLogger extends Logger {
-  /** Its lines begin with the tag. Tags nest, the outermost first. */
+  /** Returns a log whose lines begin with the tag. Tags can be nested, with the outermost first. */
   withTag: (tag: string) => TaggedLogger;
 }
 
@@ -35,7 +35,7 @@ const root: Logger = {
   },
 };
 
-/** The one log of camera workouts. Each component takes its own with `withTag`. */
+/** The log of camera workouts. Each component creates its own with `withTag`. */
 export const AiwLogger = {
   ...root,
   withTag: (tag: string) => tagged(tag, root),

@@ -10,7 +10,7 @@ const actions = createCounts();
 const renders = createCounts();
 const errors = { errorsThrown: 0, errorsLogged: 0 };
 
-/** What one workout has cost, for the developer's report at its end. */
+/** What a workout has cost, for the report to developers at its end. */
 export const DomainStats = {
   reducerStats: { actionCounts: actions.counts, count: actions.count },
   renderStats: { renderCounts: renders.counts, count: renders.count },

@@ -1,6 +1,6 @@
 import { enumOf } from '#platform/utilities';
 
-/** What was wrong with a workout's record before it was sent. */
+/** The problems in a workout's record that were corrected before it was sent. */
 export const StatusSubCategory = enumOf([
   'FeatureInputStatusAvailableGenericOmittedFeatureProvided',
   'FeatureInputStatusAvailableGenericGatedFeatureProvided',

@@ -3,33 +3,33 @@ import type { ComponentType } from 'react';
 
 import type { WorkoutOwner } from './workoutOwner';
 
-/** The page that has started a workout draws its results with these, in a sheet. */
+/** The props of a workout's results. The page that started the workout shows them in a sheet. */
 export interface WorkoutResultsProps {
-  /** The completed session as the programs keep it, once they do. */
+  /** The stored session from the programs. Undefined until they have it. */
   healthSession?: { instanceMetadata?: { ACTIVITY_SESSION_ID?: string } };
   contentId: string;
   /** Closes the sheet. */
   onDismiss: () => void;
 }
 
-/** What a workout hands back to the page that has started it. */
+/** The result that a workout returns to the page that started it. */
 export interface WorkoutCompletionResult {
   owner: WorkoutOwner;
   startTime: DateTime;
   endTime: DateTime;
-  /** Empty when no activity session was recorded. */
+  /** The activity session's id. Empty if no session was recorded. */
   instanceMetadata: { ACTIVITY_SESSION_ID?: string };
-  /** Until then the service may not know the session yet. */
+  /** Resolves when the session was written. Before that, the service may not know it. */
   whenWritten?: Promise<unknown>;
   adhered: true;
   mediaProgressMetadataMap: ReadonlyMap<string, unknown>;
-  /** Of a camera workout: what to show in the results sheet. */
+  /** The content of the results sheet. Only camera workouts have this. */
   resultsModal?: ComponentType<WorkoutResultsProps>;
-  /** Of a video workout: whether to show that sheet. */
+  /** Whether to show the results sheet. Only video workouts have this. */
   showResultsModal?: boolean;
 }
 
-/** It was left before enough was done. */
+/** The result of a workout that was left before enough was done. */
 export interface WorkoutCancellation {
   adhered: false;
   mediaProgressMetadataMap: ReadonlyMap<string, unknown>;

@@ -2,17 +2,17 @@
 export const DirNames = {
   ASSETS: 'assets',
   ASSET_COLLECTION: 'asset_collection',
-  /** Emptied before each workout. */
+  /** The recordings. They are deleted before each workout. */
   CAMERA_RECORDINGS: 'camera_recordings',
   DEBUG: 'debug',
 } as const;
 
-/** Every analytics event carries it. */
+/** The domain's name, which is part of every analytics event. */
 export const BI_DOMAIN_NAME = 'WorkoutsAI';
 
-/** The upload service knows these texts. */
+/** The texts that the upload service expects. */
 export const Ingestion = {
-  // The end of each credential's field name.
+  // The ending of the field's name in each credential.
   CREDENTIALS_REGION_FIELD: 'Region',
   CREDENTIALS_BUCKET_FIELD: 'Bucket',
   CREDENTIALS_KEY_FIELD: 'Key',

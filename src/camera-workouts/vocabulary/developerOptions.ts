@@ -14,7 +14,7 @@ export const AIW_COHORTIXS = {
 } as const;
 export type AiwCohortix = (typeof AIW_COHORTIXS)[keyof typeof AIW_COHORTIXS];
 
-/** When the person sees the camera's picture. */
+/** When people can see the camera's picture. */
 export const UserPreviewModes = {
   NONE: 'none',
   DURING_INTRO: 'during intro',
@@ -22,7 +22,7 @@ export const UserPreviewModes = {
 } as const;
 export type UserPreviewModes = (typeof UserPreviewModes)[keyof typeof UserPreviewModes];
 
-/** The recorded clips that stand in for the camera. */
+/** The types of videos that replace the camera's picture. */
 export const MockCamVideoTypes = {
   PROPER_EXERCISE_MAN: 'Proper Exercise Man',
   PROPER_EXERCISE_WOMAN: 'Proper Exercise Woman',
@@ -37,13 +37,13 @@ export const MockCamVideoTypes = {
 } as const;
 export type MockCamVideoTypes = (typeof MockCamVideoTypes)[keyof typeof MockCamVideoTypes];
 
-/** What the models are made to run on. */
+/** The processor on which the models have to run. */
 export const ForceTFLDelegate = {
   CPU: 'CPU',
   GPU: 'GPU',
   NNAPI: 'NNAPI',
   XNNPACK: 'XNNPACK',
-  /** They choose for themselves. */
+  /** The models choose by themselves. */
   NULL: '',
 } as const;
 export type ForceTFLDelegate = (typeof ForceTFLDelegate)[keyof typeof ForceTFLDelegate];

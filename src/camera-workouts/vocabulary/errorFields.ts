@@ -1,6 +1,6 @@
 import type { WorkoutsAIExercise, WorkoutsAIMovementErrors } from '#biometrics/requests';
 
-/** Where a movement's form errors are listed. One without a list has no form judged. */
+/** The field with each movement's form errors. Movements without one aren't judged. */
 export const EXERCISE_TO_ERROR_INPUT: ReadonlyMap<
   WorkoutsAIExercise,
   keyof WorkoutsAIMovementErrors

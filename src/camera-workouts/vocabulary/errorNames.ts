@@ -24,7 +24,7 @@ const ERROR_NAMES: ReadonlyMap<string, string> = new Map([
   ['TorsoTilt', 'Upper body tilted'],
 ]);
 
-/** By movement, then by the error that the camera names. */
+/** The names of form errors, by movement and by the camera's name for the error. */
 export const ERROR_TO_DISPLAY_NAME: ReadonlyMap<
   WorkoutsAIExercise,
   ReadonlyMap<string, string>

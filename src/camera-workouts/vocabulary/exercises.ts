@@ -1,6 +1,6 @@
 import { enumOf } from '#platform/utilities';
 
-/** As catalog, collections and uploaded records name them. */
+/** The exercises, as they are named in the catalog, the collections and uploaded records. */
 export const ExerciseTypeId = enumOf([
   'pushup',
   'kneeling_pushup',
@@ -26,14 +26,17 @@ export const ExerciseTypeId = enumOf([
   'single_leg_deadlift_right',
   'power_jacks',
   'jumping_jacks',
-  /** No exercise. */
+  /** This means that there is no exercise. */
   'not_defined',
-  /** Of a clip or a count that is bound to none. */
+  /** This is for clips and counts that fit every exercise. */
   'any_exercise',
 ]);
 export type ExerciseTypeId = keyof typeof ExerciseTypeId;
 
-/** The families that the phone's models tell apart: both sides of an exercise are one. */
+/**
+ * The families of exercises that the phone's models can distinguish. Both sides of an exercise are
+ * one family.
+ */
 export const ExerciseTag = enumOf([
   'Pushup',
   'KneelingPushup',

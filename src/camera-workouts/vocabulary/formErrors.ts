@@ -28,7 +28,7 @@ export const ExerciseError = enumOf([
 ]);
 export type ExerciseError = keyof typeof ExerciseError;
 
-/** Of an error that a model reports but that can't be seen from where the exercise is filmed. */
+/** The prefix of errors that a model reports, but that can't be seen from the camera's angle. */
 export const PREFIX_UNUSED_FORM_ERROR = 'UNUSED_';
 export type ReportedFormError =
   | ExerciseError
@@ -38,8 +38,8 @@ const LATERAL_LUNGE = ['IncompleteDescent'] as const;
 const SINGLE_LEG_DEADLIFT = ['ShouldersUnevenSingleLegDeadlift'] as const;
 
 /**
- * What a model's severities stand for, one by one. An exercise without a list has no form judged.
- * One model judges all squats, from the front and from the side.
+ * The errors for which a model reports severities, in the same order. Exercises without a list
+ * aren't judged. One model judges all squats, from the front and from the side.
  */
 export const POSSIBLE_REP_ERRORS: Readonly<
   Partial<Record<ExerciseTypeId, readonly ReportedFormError[]>>

@@ -1,7 +1,7 @@
-// The words of camera workouts, for their rooms and for whoever shows or starts one. Every start
-// loads them, so they ask the phone nothing meanwhile.
+// The names and types of camera workouts, for their own folders and for pages that show or start
+// one. They are loaded at every start, so they must not ask the phone anything then.
 
-// A workout's course.
+// The stages of a workout.
 export {
   CheckInGoal,
   CheckInLevel,
@@ -26,7 +26,7 @@ export type {
 } from './WorkoutCompletionResult';
 export { rememberWorkoutOwner, type WorkoutOwner } from './workoutOwner';
 
-// What the phone reports.
+// The phone's reports.
 export {
   AssetType,
   AudioInterruptsState,
@@ -54,14 +54,14 @@ export {
 } from './formErrors';
 export { AdaptionAlgoRule } from './AdaptionAlgoRule';
 
-// What the movements of a workout's record are called, and where their form errors stand.
+// The names of movements in a workout's record, and the fields for their form errors.
 export { ERROR_TO_DISPLAY_NAME } from './errorNames';
 export { EXERCISE_TO_ERROR_INPUT } from './errorFields';
 export { findFormErrors, getPerfectRepsCount, isSevere } from './goodForm';
 export { MOVEMENT_TYPE_TO_DISPLAY_NAME } from './movementNames';
 export { StatusSubCategory } from './StatusSubCategory';
 
-// What the phone keeps, and what is uploaded.
+// Stored values and uploads.
 export { DEBUG_STORAGE_KEYS, PROD_STORAGE_KEYS, STORAGE_KEY } from './storageKeys';
 export { BI_DOMAIN_NAME, DirNames, Ingestion, type IngestionFileName } from './constants';
 

@@ -1,4 +1,7 @@
 import { BuildInfo, monotonicNow } from '#platform/utilities';
 
-/** Milliseconds. A simulator's clock for measuring stands while its computer sleeps. */
+/**
+ * The time in milliseconds. A simulator uses the normal clock, as the other one stops while the
+ * computer sleeps.
+ */
 export const perfNow = (): number => (BuildInfo.isSimulator() ? Date.now() : monotonicNow());

@@ -26,7 +26,7 @@ export const AudioInterruptsState = enumOf([
 ]);
 export type AudioInterruptsState = keyof typeof AudioInterruptsState;
 
-/** Of the phone's models that find a person and count repetitions. */
+/** The state of the models that find a person and count repetitions. */
 export const OrchestratorState = enumOf(['STARTING', 'ACTIVE', 'STOPPING', 'NOT_ACTIVE']);
 export type OrchestratorState = keyof typeof OrchestratorState;
 
@@ -34,7 +34,7 @@ export const PermissionStatus = enumOf(['granted', 'denied', 'blocked']);
 export type PermissionStatus = keyof typeof PermissionStatus;
 
 export const AssetType = {
-  /** With its blank: that is what is stored. */
+  /** The space is part of the stored value. */
   IMAGE: 'IMAGE ',
   VIDEO: 'VIDEO',
   SOUND: 'SOUND',

@@ -1,4 +1,4 @@
-/** The set-up pages wait for these. */
+/** The preconditions of the set-up pages. */
 export const SetupPrecondition = {
   ZN_POSE_MODEL: 'PRE_ZN_POSE_MODEL_FETCHED',
   INITIAL_ASSETS_RESOLVED: 'PRE_INITIAL_ASSETS_RESOLVED',
@@ -6,14 +6,14 @@ export const SetupPrecondition = {
   COMPATIBILITY_CHECK_FINISHED: 'COMPATIBILITY_CHECK_FINISHED',
 } as const;
 
-/** The trainer waits for these too. */
+/** The additional preconditions for the trainer to begin. */
 export const WorkoutPrecondition = {
   ASSETS_RESOLVED: 'PRE_ASSETS_RESOLVED',
   ZN_EXERCISE_MODELS: 'PRE_ZN_EXERCISE_MODELS_FETCHED',
   EXERCISE_ORCHESTRATOR_ACTIVATED: 'PRE_EXERCISE_ORCHESTRATOR_ACTIVATED',
 } as const;
 
-/** Registered with the others while recorded clips stand in for the camera. */
+/** This precondition is only registered if videos replace the camera's picture. */
 export const DebugPrecondition = {
   MOCK_CAM_PRECONDITIONS: 'PRE_MOCK_CAM_PRECONDITIONS',
 } as const;

@@ -1,6 +1,6 @@
 import { enumOf } from '#platform/utilities';
 
-/** In the order in which a workout goes through them. */
+/** The stages, in their order in a workout. */
 export const ExperienceStage = enumOf([
   'INITIALIZE',
   'SETUP_PAGE',
@@ -36,7 +36,7 @@ export const WorkoutActivityState = enumOf([
 ]);
 export type WorkoutActivityState = keyof typeof WorkoutActivityState;
 
-/** The easiest first. */
+/** The levels, with the easiest first. */
 export const ExerciseLevel = enumOf(['BASIC', 'MEDIUM', 'ADVANCED']);
 export type ExerciseLevel = keyof typeof ExerciseLevel;
 
@@ -55,7 +55,7 @@ export type CheckInGoal = keyof typeof CheckInGoal;
 export const CheckInLevel = enumOf(['Beginning', 'Intermediate', 'Advanced']);
 export type CheckInLevel = keyof typeof CheckInLevel;
 
-/** The cards before a workout. */
+/** The cards that can show before a workout. */
 export const InstructionCard = enumOf([
   'CAMERA',
   'LOADING_DATA',

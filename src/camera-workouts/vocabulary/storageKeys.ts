@@ -1,4 +1,4 @@
-/** What storage keeps for the person. */
+/** The person's stored values. */
 export const PROD_STORAGE_KEYS = {
   IS_FIRST_TIME_USER: 'AIW_IS_FIRST_TIME_USER_V1',
   SHOW_MIRRORING_GUIDE: 'AIW_SET_SHOW_MIRRORING_GUIDE',

@@ -1,6 +1,6 @@
 import { enumOf } from '#platform/utilities';
 
-/** The trainer's clips within an exercise or a round. */
+/** The types of clips within an exercise or a round. */
 export const VideoType = enumOf([
   'set_up_first_round',
   'set_up_second_round',
@@ -42,7 +42,7 @@ export const VideoType = enumOf([
 ]);
 export type VideoType = keyof typeof VideoType;
 
-/** The clips that a workout has once. */
+/** The types of clips that a workout plays once. */
 export const WorkoutVideoType = enumOf([
   'ftue',
   'workout_intro',
@@ -62,6 +62,8 @@ export const motivationVideoTypes = [
   'motivation_later',
 ] as const satisfies readonly VideoType[];
 
-/** From where a clip is filmed. One that starts at one angle and ends at another names both. */
+/**
+ * The angles from which clips are recorded. A clip that begins and ends at different ones has two.
+ */
 export const ALL_VIDEO_ANGLES = ['A', 'B', 'C', 'D'] as const;
 export type VideoAngle = (typeof ALL_VIDEO_ANGLES)[number];

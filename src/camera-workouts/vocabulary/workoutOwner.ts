@@ -1,16 +1,16 @@
 import { Authentication, rememberPerson } from '#platform/authentication';
 
-/** Who does a workout, whoever is current when it ends. */
+/** The person who does a workout, even if another one has signed in by its end. */
 export interface WorkoutOwner {
   personId: Promise<string | null>;
-  /** Whether they are still current. Nobody else hears how it went. */
+  /** Whether that person is still signed in. Nobody else may see the results. */
   isThere: () => boolean;
 }
 
-/** For the moment at which a workout starts. */
+/** Remembers the current person. Call it when a workout starts. */
 export function rememberWorkoutOwner(): WorkoutOwner {
   const personId = Authentication.getCurrentPersonId();
-  // Only a workout that counts asks for it.
+  // The error is ignored here, as only a workout that counts needs the id.
   personId.catch(() => {});
   return { personId, isThere: rememberPerson() };
 }

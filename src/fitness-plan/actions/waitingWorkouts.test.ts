@@ -23,7 +23,7 @@ const listCounted = () =>
 
 const storeSession = () => simulatedHealthData.putSession(MAYA, doneWorkout);
 
-/** Into another phase. */
+/** Restarts the application in another phase. */
 async function restart(phase: PfpPhase) {
   dispatch(pfpActionCreators.initialize());
   await setStoredFgsOverride(PFP_FEATURE, phase);

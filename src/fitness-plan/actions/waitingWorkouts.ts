@@ -12,9 +12,9 @@ import { describeError, isRefusalForGood, timeout } from '#platform/utilities';
 
 import { putAdherence } from './putAdherence';
 
-/** Of the plan, done, and not known to the service yet. */
+/** A finished workout of the plan that the service doesn't know yet. */
 const PlanWorkout = v.object({
-  /** As `putAdherenceAndUpdateStatum` takes it. */
+  /** The same id that `putAdherenceAndUpdateStatum` takes. */
   recommendationId: v.string(),
   planId: v.string(),
   activitySessionId: v.string(),
@@ -24,15 +24,15 @@ const PlanWorkout = v.object({
 });
 type PlanWorkout = v.InferOutput<typeof PlanWorkout>;
 
-/** A round may not hold up a deletion. */
+/** How long a round may wait for the storage, so that it doesn't hold up a deletion. */
 const STORED_PATIENCE_MS = 5000;
 
-/** Sessions that are long in coming. Each is asked for in one place, and then there's a round. */
+/** Sessions that take long to arrive. Each is asked for in one place, and then a round follows. */
 const lateSessions = new Set<string>();
 
 const outbox = createOutbox({ name: 'planWorkouts', content: PlanWorkout });
 
-/** Before anything can come between: without a network, its session is stored much later. */
+/** Keeps a finished workout at once, as its session may be stored much later without a network. */
 export async function keepPlanWorkout(workout: Omit<PlanWorkout, 'doneAt'>): Promise<boolean> {
   try {
     await outbox.add({ ...workout, doneAt: formattedLocalTime() });
@@ -43,14 +43,14 @@ export async function keepPlanWorkout(workout: Omit<PlanWorkout, 'doneAt'>): Pro
   }
 }
 
-/** It has counted. */
+/** Removes a workout that has counted. */
 export async function strikeOffPlanWorkout(activitySessionId: string): Promise<void> {
   try {
     await outbox.update(({ items }) => ({
       items: items.filter(({ content }) => content.activitySessionId !== activitySessionId),
     }));
   } catch (error) {
-    // It is sent again, and counts once.
+    // The workout will be sent again, but counts only once.
     PfpLog.warn(`A workout that has counted still waits: ${describeError(error)}`);
   }
 }
@@ -58,11 +58,14 @@ export async function strikeOffPlanWorkout(activitySessionId: string): Promise<v
 const noteFailure = (error: unknown) =>
   PfpLog.warn(`A workout of the plan waits: ${describeError(error)}`);
 
-/** The service has deleted it, or says that it has ended. */
+/** Whether the service says that the plan was deleted or has ended. */
 const isPlanOver = (error: unknown) =>
   error instanceof ResponseNotOkError && [404, 409].includes(error.status);
 
-/** It shows nowhere any more, but its service may still count what was done in time. */
+/**
+ * Counts a workout for a plan that no longer shows: the service may still accept what was done in
+ * time.
+ */
 async function countForFormerPlan(workout: PlanWorkout): Promise<void> {
   const { recommendationId, planId, activitySessionId, contentId, contentType, doneAt } = workout;
   const done = [contentId, contentType, doneAt] as const;
@@ -97,9 +100,9 @@ async function deliver(
       .catch(noteFailure);
     return 'keep';
   }
-  // Somebody else has no such session, and may have another plan.
+  // Somebody else doesn't have this session, and may have another plan.
   if (!(await mayGoOn())) return 'keep';
-  // The health data service doesn't know its session.
+  // The health data service doesn't know the workout's session.
   if (!isStored) return 'refused';
 
   if (planId !== getIdOfRunningPlan()) return countForFormerPlan(workout);
@@ -109,7 +112,10 @@ async function deliver(
   void syncAndScheduleStateBasedNotifications({ mayAsk: false });
 }
 
-/** Asked again on each return, and for days, but not each minute. A conflict is with a plan that ended. */
+/**
+ * Whether the service has refused a workout for good. A conflict means that the plan has ended.
+ * Refused workouts are tried again on each return, for days, but not each minute.
+ */
 const isRefused = (error: unknown) =>
   error instanceof ResponseNotOkError && (error.status === 409 || isRefusalForGood(error.status));
 
@@ -121,7 +127,7 @@ const sendRound = () =>
     }),
   );
 
-/** Counts what was done without a network, or right before the application was closed. */
+/** Counts workouts that were done without a network, or right before the application was closed. */
 export const { send: sendWaitingPlanWorkouts } = createSender('Workouts of the plan', sendRound);
 
 export const deleteWaitingPlanWorkouts = () => clearForDeletion(outbox);

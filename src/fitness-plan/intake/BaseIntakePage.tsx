@@ -81,16 +81,17 @@ export function BaseIntakePage(props: BaseIntakePageProps) {
   const { top, bottom } = usePageInsets();
   const window = useSafeWindowDimensions();
   const [onPictureHeight, setOnPictureHeight] = useState(0);
-  const imageHeight = {
-    // Long words on the picture make it higher, so that they stay on its dark ground.
-    minHeight: Math.max(top + LOWEST_IMAGE, onPictureHeight / DARK_GROUND),
-    maxHeight: Math.min(window.width / props.imageAspectRatio, window.height * HIGHEST_IMAGE),
-  };
+  const maxHeight = Math.min(window.width / props.imageAspectRatio, window.height * HIGHEST_IMAGE);
+  const minHeight =
+    headlineText === undefined
+      ? top + LOWEST_IMAGE
+      : // Long words on the picture make it higher, so that they stay on its dark ground.
+        Math.max(maxHeight, onPictureHeight / DARK_GROUND);
 
   return (
     <View style={styles.page}>
       <ScrollAboveButtons>
-        <View style={[styles.image, imageHeight]}>
+        <View style={[styles.image, { minHeight, maxHeight }]}>
           <View style={StyleSheet.absoluteFill}>
             <Photo width="100%" height="100%" preserveAspectRatio="xMidYMid slice" />
           </View>

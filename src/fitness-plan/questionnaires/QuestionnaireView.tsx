@@ -10,7 +10,7 @@ import { useQuestionnaire, type QuestionnaireProps } from './flow/useQuestionnai
 import { QuestionnaireBody } from './views/QuestionnaireBody';
 
 interface QuestionnairePageProps extends QuestionnaireProps {
-  /** For a page that can't be closed: leads on when the service fails. */
+  /** Skips the questions if the service fails. Only for pages that can't be closed. */
   onSkip?: () => void;
 }
 

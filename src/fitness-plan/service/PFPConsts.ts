@@ -27,7 +27,7 @@ const ENDPOINTS = {
   DEV: { host: setting('recommendationsDevHost'), key: noKey },
 };
 
-/** The questionnaire service's, for the plan's own questionnaire. */
+/** The keys of the questionnaire service, for the plan's own questionnaire. */
 const QUESTIONNAIRE_KEYS = {
   PROD: setting('questionnairesPlanKey'),
   GAMMA: setting('questionnairesPlanGammaKey'),
@@ -46,7 +46,10 @@ export const PFPConsts = {
   get HEALTH_REC_API_KEY() {
     return ENDPOINTS[stage].key();
   },
-  /** Production goes with production, and all else with gamma. */
+  /**
+   * The stage of the questionnaire service. It's production if the recommendation service is, and
+   * otherwise gamma.
+   */
   get WOB_CONFIG_STAGE(): keyof typeof QUESTIONNAIRE_KEYS {
     return stage === HealthRecAPIStage.PROD_NA ? 'PROD' : 'GAMMA';
   },
@@ -55,12 +58,15 @@ export const PFPConsts = {
   },
 };
 
-/** From then on every request goes to that stage. */
+/** Switches all later requests to another stage. */
 export function setAppEnvByStage(chosen: HealthRecAPIStage): void {
   stage = chosen;
 }
 
-/** Outside store builds, turns to the stage that a tester has stored. Await it before any request. */
+/**
+ * Switches to the stage that a tester has stored. Store builds ignore it. Await this before any
+ * request.
+ */
 export async function initializeDebugEndpointsConfig(): Promise<void> {
   if (isStoreBuild()) return;
   try {

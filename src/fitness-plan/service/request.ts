@@ -26,9 +26,9 @@ function noteFailure(name: string, error: unknown): never {
 }
 
 /**
- * One request. What changes something is sent once: it may be done even if no answer comes. Paths
- * in "/map" carry the token of the person for whom it was begun, and those in "/iam" are signed.
- * Without a form of the answer, it only asks for something to be done.
+ * Creates a function that sends one request. Changes are sent only once, as they may be done even
+ * if no answer comes. Paths in "/map" carry the token of the person for whom the request was begun,
+ * and those in "/iam" are signed. Without a schema, the answer isn't read.
  */
 export function request<Args extends unknown[], Answer = void>(
   ...[name, method, path, onArgs, answer]: [
@@ -61,7 +61,7 @@ export const nothing = () => ({});
 
 export const body = <Body extends object>(value: Body) => ({ body: JSON.stringify(value) });
 
-/** What is empty isn't asked for. */
+/** Builds a query. Empty values are left out. */
 export function query(values: Readonly<Record<string, string | undefined>>) {
   const pairs = Object.entries(values).flatMap(([name, value]) =>
     value ? `${name}=${encodeURIComponent(value)}` : [],

@@ -28,7 +28,7 @@ const MAYA = 'person-maya';
 const { build, metrics, network, storage } = simulatedPhone;
 const service = simulatedCloud.service('healthData');
 
-/** All that the carousel knows. */
+/** All that the carousel knows of the workout. */
 const KNOWN = {
   sessionId: 'run',
   sessionVersion: '1',
@@ -37,7 +37,7 @@ const KNOWN = {
   sessionSubtype: 'Running',
   sessionCreation: 'Automatic',
 };
-/** The live workout knows of no version before the service has answered it. */
+/** A live workout has no version until the service has answered. */
 const JUST_ENDED = { ...KNOWN, sessionVersion: '' };
 
 const putRun = () =>

@@ -1,7 +1,7 @@
 import type { ActivitySessionOrigin, StoredSession } from '#biometrics/requests';
 import type { SessionSubtype } from '#platform/health-data';
 
-/** ISO 8601 in UTC, with milliseconds and "Z". */
+/** A time in ISO 8601, in UTC, with milliseconds and "Z". */
 export type LiveWorkoutTime = string;
 
 export interface LiveWorkoutPause {
@@ -10,40 +10,55 @@ export interface LiveWorkoutPause {
 }
 
 export const LiveWorkoutSessionType = {
-  /** The service doesn't know it yet: the next update creates it. */
+  /** The service doesn't know this session yet. The next update creates it. */
   LOCAL_SESSION: 'localSession',
   TELVO_SESSION: 'telvoSession',
 } as const;
 
 interface CommonFields {
-  /** The phone makes it, and the service's record has the same. */
+  /** The session's id. The phone creates it, and the service uses the same. */
   sessionID: string;
   activityType: SessionSubtype;
   startTime: LiveWorkoutTime;
-  /** From UTC in hours, where it began. Missing in one of an older version. */
+  /**
+   * The difference from UTC in hours, where the workout began. Workouts of older versions don't
+   * have it.
+   */
   localTimeOffset?: number;
-  /** Of a stopped one. */
+  /** When the workout was stopped. */
   endTime?: LiveWorkoutTime;
-  /** "inactive" is paused or stopped. "autoStopped" has reached the longest time. */
+  /**
+   * "inactive" is paused or stopped. "autoStopped" means that the workout has reached the longest
+   * time.
+   */
   sessionState: 'active' | 'inactive' | 'autoStopped';
-  /** Those that have ended. */
+  /** The pauses that have ended. */
   pauseTimes: readonly LiveWorkoutPause[];
-  /** Of the pause that goes on. */
+  /** When the present pause began. */
   pauseStartTime?: LiveWorkoutTime;
-  /** The program's workout that is followed. */
+  /** The program's workout that the person follows. */
   contentID?: string;
   activitySessionOrigin: ActivitySessionOrigin;
-  /** Of the band or player that began it: the same request may come again. */
+  /**
+   * The id of the request by which a band or player began the workout, as the same request may come
+   * again.
+   */
   requestID?: string;
-  /** A decimal text that rises with each pause, resume and stop. A band counts only its own. */
+  /**
+   * A decimal number as text, which rises with each pause, resume and stop. A band only counts its
+   * own.
+   */
   versionSequenceNumber: string;
-  /** Of the latest change on the band that the phone knows. */
+  /** The time of the latest change on the band that the phone knows. */
   bandChangeTime?: LiveWorkoutTime;
-  /** In seconds, up to then, as the band counts it. */
+  /** The active seconds until the band's latest change, as the band counts them. */
   sessionActiveDuration?: number;
-  /** When it was last seen to go on, by an update or by the band. */
+  /** When an update or the band last showed that the workout was still running. */
   lastEventTimestamp?: LiveWorkoutTime;
-  /** Missing until the service was asked, and null if it doesn't tell. "None" earns no points. */
+  /**
+   * How the workout earns points; "None" means that it doesn't. Missing until the service was
+   * asked, and null if it doesn't tell.
+   */
   scoreType?: string | null;
 }
 
@@ -54,11 +69,11 @@ interface LocalSession extends CommonFields {
 interface TelvoSession extends CommonFields {
   type: typeof LiveWorkoutSessionType.TELVO_SESSION;
   chronelSessionID: string;
-  /** The service refuses an update with any other than its latest. */
+  /** The latest version of the service's record. The service refuses an update with any other. */
   activityVersion: string;
 }
 
-/** A change makes a new record, so that whoever holds one can compare. */
+/** The running workout. Each change creates a new object, so that two can be compared. */
 export type LiveWorkoutSession = LocalSession | TelvoSession;
 
 export interface LiveWorkoutError {
@@ -77,9 +92,9 @@ export interface LiveWorkoutFailure {
 
 export type LiveWorkoutOperationResult =
   | LiveWorkoutFailure
-  /** `data` is the service's record as the last update that succeeded has left it. */
+  /** The last update has succeeded. `data` is the service's record after it. */
   | { type: 'Success'; currentLiveWorkout: LiveWorkoutSession; data?: StoredSession }
-  /** The final summary will be told once the last update has ended. */
+  /** The final summary follows when the last update has ended. */
   | { type: 'Pending'; currentLiveWorkout: LiveWorkoutSession };
 
 type UpdateState = 'Success' | 'Failure';
@@ -87,7 +102,7 @@ type UpdateState = 'Success' | 'Failure';
 export type LiveWorkoutUpdate =
   | {
       updateType: 'sessionScoreUpdate';
-      /** Null after a failed update. */
+      /** The points. Null after a failed update. */
       parsedScore: number | null;
     }
   | {
@@ -104,8 +119,8 @@ export type LiveWorkoutUpdate =
     };
 
 /**
- * Hears of each update. A session's last one comes exactly once, however it has ended. It may come
- * after the next workout has begun: `workoutSessionID` tells which is meant.
+ * Called after each update. A session's last update is reported exactly once, however the session
+ * has ended. This may be after the next workout has begun, so check `workoutSessionID`.
  */
 export type LiveWorkoutUpdateListener = (
   isLastUpdate: boolean,

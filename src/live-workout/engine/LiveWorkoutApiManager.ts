@@ -15,13 +15,16 @@ export interface LiveWorkoutStateUpdate {
 
 export interface LiveWorkoutDataUpdate {
   type: 'activityScore';
-  /** Null after a failed update. */
+  /** The points. Null after a failed update. */
   activityScore: number | null;
 }
 
-/** The one way in which screens, the band and a restart begin and end a live workout. */
+/** Starts and ends live workouts for screens, for the band and after a restart. */
 export interface LiveWorkoutApiManager {
-  /** Answers at once. A request with a bridge id is answered to the phone's native side too. */
+  /**
+   * Returns without waiting. If the request has a bridge id, the phone's native side gets the
+   * answer too.
+   */
   startLiveWorkout: (
     activityType: SessionSubtype,
     origin: ActivitySessionOrigin,
@@ -33,13 +36,13 @@ export interface LiveWorkoutApiManager {
     bridgeRequestID?: string,
     finalSummaryCallback?: FinalSummaryCallback,
     sequenceNumber?: string,
-    /** It ends now, unless given. */
+    /** By default, the workout ends now. */
     options?: { endTime?: LiveWorkoutTime },
   ) => Promise<LiveWorkoutOperationResult>;
   pauseLiveWorkout: () => LiveWorkoutFailure | undefined;
   resumeLiveWorkout: () => Promise<LiveWorkoutFailure | undefined>;
 
-  // Both return what removes the listener.
+  // Both return a function that removes the listener.
   registerStateUpdateListener: (listener: (update: LiveWorkoutStateUpdate) => void) => () => void;
   registerDataUpdateListener: (listener: (update: LiveWorkoutDataUpdate) => void) => () => void;
 }

@@ -15,17 +15,20 @@ export type NewLiveWorkout = Omit<
 
 export type FinalSummaryCallback = (result: LiveWorkoutOperationResult) => void;
 
-/** Holds the phone's one live workout, and mirrors it into the health data service. */
+/** Holds the phone's only live workout, and copies it to the health data service. */
 export interface LiveWorkoutUpdater {
-  /** The last one stays until the next start. Screens follow it with `useLiveWorkoutSession`. */
+  /**
+   * The live workout. After its end it stays until the next start. Screens follow it with
+   * `useLiveWorkoutSession`.
+   */
   readonly session: LiveWorkoutSession | null;
-  /** The service's record, as the last update that succeeded has left it. */
+  /** The service's record after the last update that succeeded. */
   readonly latestSessionSummary: StoredSession | null;
   readonly didLastUpdateFail: boolean;
 
-  /** Answers at once. */
+  /** Returns without waiting. */
   setUpAndStartSession: (workout: NewLiveWorkout) => LiveWorkoutOperationResult;
-  // What a request leaves out isn't checked.
+  // The optional id and number are only checked if they are given.
   pauseSession: (
     pauseStartTime: LiveWorkoutTime,
     sessionID?: string,
@@ -36,7 +39,7 @@ export interface LiveWorkoutUpdater {
     sessionID?: string,
     sequenceNumber?: string,
   ) => Promise<LiveWorkoutFailure | undefined>;
-  /** Answers once nothing can be lost any more. The last update goes on. */
+  /** Resolves once the workout is safely stored. The last update continues. */
   stopSession: (
     endTime: LiveWorkoutTime,
     sessionID?: string,
@@ -44,9 +47,9 @@ export interface LiveWorkoutUpdater {
     finalSummaryCallback?: FinalSummaryCallback,
   ) => Promise<LiveWorkoutOperationResult>;
 
-  /** Returns what removes it. */
+  /** Returns a function that removes the listener. */
   addListener: (listener: LiveWorkoutUpdateListener) => () => void;
 
-  /** Takes over what the band has made of its own workout meanwhile. It never rejects. */
+  /** Adopts what has happened to the workout on the band. Never rejects. */
   rebase: () => Promise<void>;
 }

@@ -27,10 +27,13 @@ import { isInTraining, setSession, unfinishedWorkouts, type Workout } from './wo
 
 const log = createLogger('LiveWorkoutUpdater');
 
-/** One for all: a start writes over the keys, so what was there before must be in a record by then. */
+/**
+ * One queue for all workouts: a start overwrites the keys, so the workout before must be in a
+ * record by then.
+ */
 const inTurn = createSerialQueue();
 
-/** An earlier run has left it, and this one hasn't taken it up. */
+/** Saves a workout that an earlier run has left in the keys, and that this run hasn't continued. */
 async function keepAbandoned(sessionID: string): Promise<void> {
   const ongoing = await getOngoingLiveWorkout();
   if (!ongoing || ongoing.sessionID === sessionID) return;
@@ -47,7 +50,7 @@ async function keepAbandoned(sessionID: string): Promise<void> {
   await saveLiveWorkoutsToRetry(toRecord(ended, endTime, ongoing.personId, ongoing.dataSource));
 }
 
-/** Each gets the session as the event has left it. */
+/** Carries out the actions. Each gets the session as it is after the event. */
 const PERFORM: Record<
   LiveWorkoutAction,
   (workout: Workout, session: LiveWorkoutSession) => unknown
@@ -63,17 +66,18 @@ const PERFORM: Record<
   },
   async writeRecord(workout, session) {
     const { recordId, personId, dataSource } = workout;
-    // Once written, it may have been ended by a change on the session's page.
+    // Once the record is written, a change on the session's page may have ended it, so it isn't
+    // written again.
     if (recordId || !session.endTime) return;
     const record = toRecord(session, session.endTime, await personId, await dataSource);
     workout.recordId = await saveLiveWorkoutsToRetry(record);
   },
-  // Also one that was written only in part.
+  // This also removes a record that was only written in part.
   removeRecord: (_, { startTime, sessionID }) =>
     removeUnsavedLiveWorkout(generateLocalIDForUnsavedLiveWorkoutUpdates(startTime, sessionID)),
   removeKeys: (_, { sessionID }) => resetLiveWorkout(sessionID),
 
-  // A band that is slow to answer keeps no pause from being written.
+  // This isn't awaited, as a slow band must not keep a pause from being written.
   setExerciseProfile: (_, { activityType }) => void setAccessoryExerciseProfile(activityType),
   resetExerciseProfile: (_, { sessionID, activitySessionOrigin }) =>
     timeout(endOnBand(sessionID, activitySessionOrigin), liveWorkoutDurations.waitForBand),
@@ -98,7 +102,7 @@ async function perform(
 ): Promise<void> {
   let isRecordMissing = false;
   for (const action of actions) {
-    // They are all that is left of it then.
+    // Without a record, the keys are the only copy of the workout, so they stay.
     if (action === 'removeKeys' && isRecordMissing) continue;
     try {
       await PERFORM[action](workout, session);
@@ -132,8 +136,8 @@ function noteIfUnfinished(workout: Workout): void {
 }
 
 /**
- * The workout has changed when this returns, if the event has a place in its phase. Resolves once all
- * is written down that was to be: it never rejects.
+ * Applies an event to a workout, if it's possible in the present phase. The workout has changed
+ * when this returns. The promise resolves once everything is stored, and never rejects.
  */
 export function advance(
   workout: Workout,
@@ -141,7 +145,7 @@ export function advance(
   change: (session: LiveWorkoutSession) => LiveWorkoutSession = (session) => session,
 ): Promise<void> {
   const step = takeLiveWorkoutStep(workout.phase, event);
-  // What the same event has begun before may still be under way.
+  // Actions that the same event began earlier may still be under way, so this waits for them.
   if (!step) return inTurn(() => Promise.resolve());
 
   const session = change(workout.session);
@@ -162,7 +166,7 @@ async function finish(workout: Workout): Promise<void> {
   workout.letPassSendIt?.();
 }
 
-/** At each period, and when the phone has slept. */
+/** Called after each period, and when the phone has slept. */
 export function goOn(workout: Workout): void {
   if (!isInTraining(workout)) return;
 

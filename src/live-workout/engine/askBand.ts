@@ -9,22 +9,23 @@ import { LiveWorkoutTimeSchema } from './stored/times';
 
 const SilentBandError = createCustomError('SilentBandError');
 
-/** The band's own view. "Idle" tells of the workout that has ended last. */
+/** What the band says about its workout. "Idle" describes the last one that ended. */
 const BandWorkoutSchema = v.object({
   sessionUUID: v.string(),
   state: v.picklist(['Active', 'Paused', 'Idle']),
   sequenceID: v.pipe(v.string(), v.digits()),
-  /** In seconds, without the pauses. */
+  /** The active time in seconds, without the pauses. */
   sessionActiveDuration: v.number(),
   sessionStartTimestamp: LiveWorkoutTimeSchema,
-  /** Of the latest start, pause, resume or stop. */
+  /** The time of the latest start, pause, resume or stop. */
   sessionEventTimestamp: LiveWorkoutTimeSchema,
 });
 export type BandWorkout = v.InferOutput<typeof BandWorkoutSchema>;
 
 /**
- * Which workout runs on the band. Null if it never had one, none is stored, or this phone can't ask.
- * Rejects if the band doesn't say. The duration of an active one is brought to its latest event.
+ * Asks the band which workout it runs. Null if it never had one, no band is stored, or this phone
+ * can't ask. Rejects if the band doesn't answer. The length of an active workout is calculated up
+ * to its latest event.
  */
 export async function askBand(): Promise<BandWorkout | null> {
   const band = await getStoredAccessory();
@@ -38,7 +39,7 @@ export async function askBand(): Promise<BandWorkout | null> {
 
   const workout = v.parse(BandWorkoutSchema, fitnessSession);
   const { state, sessionActiveDuration, sessionEventTimestamp } = workout;
-  // The phone may have slept before it heard the answer.
+  // The phone may have slept before the answer arrived.
   const since =
     state === 'Active' ? (askedAt - Date.parse(sessionEventTimestamp)) / ONE_SECOND_MS : 0;
   return { ...workout, sessionActiveDuration: Math.max(0, sessionActiveDuration - since) };

@@ -12,7 +12,10 @@ let engine: Engine;
 const held = () => engine.updater.session;
 const idOf = () => held()?.sessionID;
 
-/** Up to five minutes' time: a band that comes back needs a while to connect. */
+/**
+ * Does something at that time. Then ten seconds pass, as a band that comes back needs a while to
+ * connect.
+ */
 async function at(time: string, act: () => unknown): Promise<void> {
   setClock(time);
   void act();

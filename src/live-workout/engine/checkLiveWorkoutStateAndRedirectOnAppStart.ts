@@ -15,7 +15,10 @@ import { createWorkout, getHeldWorkout, holdWorkout } from './workouts';
 
 const log = createLogger('LiveWorkoutStoreUtils');
 
-/** Where the player stopped, or the latest update was: who walks goes on without the film. */
+/**
+ * The workout ends where the player stopped, or at the latest update if that was later, as people
+ * may go on walking without the video.
+ */
 async function endOfPlayback(session: LiveWorkoutSession): Promise<LiveWorkoutTime> {
   const lastSeen = lastSeenOf(session);
   try {
@@ -28,9 +31,9 @@ async function endOfPlayback(session: LiveWorkoutSession): Promise<LiveWorkoutTi
   return lastSeen;
 }
 
-/** Null if it goes on. */
+/** When the workout ended. Null if it's still running. */
 async function findEnd(session: LiveWorkoutSession): Promise<LiveWorkoutTime | null> {
-  // Its video has ended with the application.
+  // The workout's video ended with the application.
   const isPlayback = session.activitySessionOrigin === ActivitySessionOrigin.Playback;
   return isPlayback ? endOfPlayback(session) : endOfOverlong(session);
 }
@@ -44,28 +47,31 @@ const takeUp = (ongoing: OngoingLiveWorkout, personId: string | null) => ({
   isNew: false,
 });
 
-/** It waits in a record from now on, for its own person. */
+/** Puts the workout into a record, where it waits for its own person. */
 function setAside(ongoing: OngoingLiveWorkout, personId: string | null, end: LiveWorkoutTime) {
   const workout = takeUp(ongoing, personId);
   return advance(workout, 'foundStopped', (session) => stopAt(session, end));
 }
 
-/** Somebody else's, which nobody has taken up. */
+/** Puts another person's workout aside, if nobody has continued it. */
 export async function setAsideForeignWorkout(currentPersonId: string | null): Promise<void> {
   const ongoing = await getOngoingLiveWorkout();
-  // Without a person it is the present one's.
+  // A workout without a person belongs to the current one.
   if (!ongoing?.personId || ongoing.personId === currentPersonId) return;
   await setAside(ongoing, ongoing.personId, ongoing.endTime ?? lastSeenOf(toSession(ongoing)));
 }
 
 async function customRedirectBasedOnOrigin(session: LiveWorkoutSession): Promise<void> {
   const { activitySessionOrigin: origin, activityType: sessionSubtype } = session;
-  // On the band it goes on without a page.
+  // A workout on the band continues without a page.
   if (origin === ActivitySessionOrigin.DataSync) await rebase();
   else navigate('LiveWorkoutOngoingSessionPage', { sessionSubtype });
 }
 
-/** Takes up the workout that an earlier run has left. It does nothing while one is held already. */
+/**
+ * Continues the workout that an earlier run has left. Does nothing if there is already a live
+ * workout.
+ */
 export async function checkLiveWorkoutStateAndRedirectOnAppStart(): Promise<void> {
   const ongoing = await getOngoingLiveWorkout();
   if (!ongoing || getHeldWorkout()) return;
@@ -77,7 +83,7 @@ export async function checkLiveWorkoutStateAndRedirectOnAppStart(): Promise<void
   const end =
     ongoing.endTime ??
     (personId === currentPersonId ? await findEnd(session) : lastSeenOf(session));
-  // A person who has begun the next meanwhile finds this one among those that wait.
+  // If the person has begun the next workout by now, this one is among the waiting ones.
   if (getHeldWorkout()) return;
 
   log.info(

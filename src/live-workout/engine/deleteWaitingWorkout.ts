@@ -6,9 +6,9 @@ import { noteDiscardedWorkout } from './service/discardedWorkouts';
 import { sendWaitingRecords } from './service/sendWaitingRecords';
 
 /**
- * Of a workout that waits for the service, in part or whole, nothing is to come back: so the phone
- * notes its end first, and the service deletes what it has as soon as it can be reached. False if
- * nothing of it waits.
+ * Deletes a workout that waits for the service, in whole or in part. The phone notes this first, so
+ * that nothing comes back, and the service deletes its part as soon as it can be reached. Returns
+ * false if the workout isn't waiting.
  */
 export async function deleteWaitingWorkout(sessionID: string): Promise<boolean> {
   const ensureSamePerson = createPersonCheck();

@@ -6,8 +6,8 @@ import { convertNowToLiveWorkoutTimeString } from './stored/times';
 import { getHeldWorkout } from './workouts';
 
 /**
- * Ends a workout that has hardly begun, and nothing of it stays: neither here nor, once that can be
- * reached, in the service, which has it from its first seconds on.
+ * Ends a workout that has hardly begun, and deletes it. The service has it from the first seconds
+ * on, so it's deleted there too as soon as the service can be reached.
  */
 export async function discardLiveWorkout(sessionID: string): Promise<void> {
   const workout = getHeldWorkout();

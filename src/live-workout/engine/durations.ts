@@ -6,18 +6,19 @@ export const liveWorkoutDurations = {
   countdown: 3 * SECOND_MS,
   longestWorkout: 24 * 60 * MINUTE_MS,
 
-  // The updates. The band syncs at every third, once the service has the workout.
+  // How often the workout is sent. The band syncs at every third update, once the service has the
+  // workout.
   updatePeriod: MINUTE_MS,
   waitForSync: 10 * SECOND_MS,
   waitForServiceCall: 10 * SECOND_MS,
   waitForBand: 3 * SECOND_MS,
 
-  // The screens.
+  // How long a problem must last before the screens show it.
   warningDelay: 2 * SECOND_MS,
-  /** A trouble that shows is looked for again. */
+  /** How often the screens check whether a shown problem has ended. */
   warningPeriod: 3 * SECOND_MS,
   foregroundDelay: 2 * SECOND_MS,
-  /** A heart rate that is older isn't shown. */
+  /** How old a heart rate may be and still be shown. */
   freshHeartRate: 5 * SECOND_MS,
 };
 

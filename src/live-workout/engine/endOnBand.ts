@@ -10,10 +10,13 @@ import { getHeldWorkout, isInTraining } from './workouts';
 
 const log = createLogger('LiveWorkoutUpdater');
 
-/** The workouts that have ended on the phone, and may go on on the band. */
+/** Workouts that have ended on the phone, but may still be running on the band. */
 const endedWorkouts = createPersonRecord('liveWorkoutsToEndOnBand', v.array(v.string()));
 
-/** The band may have begun the next one meanwhile, whose request is still on its way. */
+/**
+ * Whether the band's workout is one of those that have ended. It may have begun the next one, whose
+ * request is still on its way.
+ */
 async function isBandTheirs(ended: readonly string[]): Promise<boolean> {
   const band = await askBand();
   const isNextHeld = () => {
@@ -24,9 +27,9 @@ async function isBandTheirs(ended: readonly string[]): Promise<boolean> {
 }
 
 /**
- * Takes the band out of the training that has just ended, and out of any that ended while it couldn't
- * be asked. Never rejects: a band that is out of reach is told when it's back. Where the phone can't ask
- * it at all, the phone keeps the news for it.
+ * Ends the training on the band, for this workout and for those that ended while the band couldn't
+ * be reached. Never rejects: if the band is out of reach, it's told later. If the phone can't ask
+ * the band, it keeps the workout's id until it can.
  */
 export async function endOnBand(
   sessionID?: string,

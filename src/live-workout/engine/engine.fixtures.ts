@@ -23,7 +23,7 @@ async function loadEngine() {
 
 export type Engine = Awaited<ReturnType<typeof loadEngine>>;
 
-/** Kills what runs, and starts anew up to the main experience. */
+/** Kills the running application, and starts it again up to the main experience. */
 export async function startEngine(): Promise<Engine> {
   const engine = await launch(loadEngine);
   await finish(engine.initializeLiveWorkoutOnMainExperience());
@@ -32,7 +32,7 @@ export async function startEngine(): Promise<Engine> {
 
 export const pass = (ms: number) => vi.advanceTimersByTimeAsync(ms);
 
-/** Lets time pass until it has ended: the band takes a moment to answer. */
+/** Lets time pass until the work is finished, as the band takes a moment to answer. */
 export async function finish<Result>(work: Promise<Result>): Promise<Result> {
   let isOver = !vi.isFakeTimers();
   const note = () => (isOver = true);
@@ -46,16 +46,16 @@ export async function finish<Result>(work: Promise<Result>): Promise<Result> {
 
 export const passMinutes = (minutes: number) => pass(minutes * 60_000);
 
-/** Today. */
+/** Sets the clock to a time today. */
 export const setClock = (time: string) => simulatedPhone.clock.set(`2025-06-13T${time}`);
 
-/** To the nearest minute, since the clock goes on. */
+/** Rounds to the minute, since the clock keeps running. */
 const timeOf = (text: string | null) =>
   DateTime.fromISO(text ?? '')
     .plus({ seconds: 30 })
     .toFormat('HH:mm');
 
-/** What the service holds of a person's workouts. */
+/** The person's workouts in the health data service. */
 export const sessionsOf = (personId = 'person-maya') =>
   simulatedHealthData.sessionsOf(personId).map(({ id, startTime, endTime, activityPause }) => ({
     id,
@@ -72,6 +72,6 @@ export function begin({ startLiveWorkout }: Engine): string {
   return result.currentLiveWorkout.sessionID;
 }
 
-/** What the phone keeps of any live workout. */
+/** What the phone has stored of live workouts. */
 export const keptKeys = () =>
   Object.keys(simulatedPhone.storage.entries()).filter((key) => key.includes('LIVE_WORK_OUT'));

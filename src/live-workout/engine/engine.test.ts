@@ -387,7 +387,7 @@ describe('a workout belongs to its person', () => {
   test('killed before it was left, it still is theirs', async () => {
     const id = begin(engine);
     await pass(1000);
-    // Killed, it hears of no change.
+    // The application was killed, so it doesn't notice this change of person.
     await (
       await launch(() => import('#platform/authentication'))
     ).Authentication.setCurrentPersonId('person-theo');

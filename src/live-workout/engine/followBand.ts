@@ -8,7 +8,7 @@ import { sanitizePauseTimes, toLiveWorkoutTime } from './stored/times';
 
 interface BandNews {
   event: LiveWorkoutEvent;
-  /** As the event leaves it. */
+  /** The session after the event. */
   session: LiveWorkoutSession;
 }
 
@@ -23,14 +23,14 @@ const changesOf = ({ pauseStartTime, pauseEndTime }: LiveWorkoutPause): Change[]
 ];
 
 /**
- * Each pause, resume and stop on the band counts one, so the numbers tell how many the phone has
- * missed. Several pauses become one: of them, only the length together is known.
+ * Finds the pauses that the phone has missed. The band counts each pause, resume and stop, so its
+ * number tells how many there were. Several pauses become one, as only their total length is known.
  */
 function findMissedPauses(session: LiveWorkoutSession, band: BandWorkout): LiveWorkoutPause[] {
   const knownChanges = Number(session.versionSequenceNumber);
   const wasPaused = knownChanges % 2 === 1;
   const missedChanges = Number(band.sequenceID) - knownChanges;
-  // If only one has followed the first pause, that ended it.
+  // If there was only one change after the first pause began, it ended that pause.
   const changesAfterPause = wasPaused ? missedChanges : missedChanges - 1;
   if (changesAfterPause < 1) return [];
 
@@ -40,7 +40,7 @@ function findMissedPauses(session: LiveWorkoutSession, band: BandWorkout): LiveW
   const length = Math.max(0, latest - Date.parse(known) - active * ONE_SECOND_MS);
 
   const openSince = wasPaused ? known : session.pauseStartTime;
-  // One that lasted until the stop would end the workout.
+  // The pause can't have lasted until the stop, as the workout would have ended when it began.
   const likelyEnd = openSince ? Date.parse(openSince) + length : latest - ONE_SECOND_MS;
   const end = changesAfterPause === 1 ? latest : likelyEnd;
   return [
@@ -48,7 +48,7 @@ function findMissedPauses(session: LiveWorkoutSession, band: BandWorkout): LiveW
   ];
 }
 
-/** Neither device is told of a pause or resume on the other: the latest word holds. */
+/** The devices don't tell each other about a pause or resume, so the latest one counts. */
 function addChanges(session: LiveWorkoutSession, news: readonly Change[]): LiveWorkoutSession {
   const changes = [...sanitizePauseTimes(session.pauseTimes).flatMap(changesOf), ...news];
   if (session.pauseStartTime) changes.push({ time: session.pauseStartTime, isPause: true });
@@ -73,13 +73,13 @@ const stop = (session: LiveWorkoutSession, time: LiveWorkoutTime): BandNews => (
   session: stopAt(session, time),
 });
 
-/** What the band has made of its workout since the phone has last heard of it. */
+/** Adds what has happened to the workout on the band since the phone last heard of it. */
 export function followBand(session: LiveWorkoutSession, band: BandWorkout): BandNews {
   const { sessionStartTimestamp: start, sessionEventTimestamp: time, state } = band;
   const isSame = band.sessionUUID === session.sessionID;
-  // A band has one workout at a time: by then, this one was over.
+  // A band only has one workout at a time, so this one had ended by then.
   if (!isSame && start > session.startTime) return stop(session, start);
-  // It knows nothing of this one.
+  // The band doesn't know this workout.
   if (!isSame && state === 'Idle' && time < session.startTime) {
     return stop(session, lastSeenOf(session));
   }
@@ -87,7 +87,7 @@ export function followBand(session: LiveWorkoutSession, band: BandWorkout): Band
   const latest = state === 'Idle' ? [] : [{ time, isPause: state === 'Paused' }];
   const changed: LiveWorkoutSession = {
     ...addChanges(session, [...findMissedPauses(session, band).flatMap(changesOf), ...latest]),
-    // The band may have waited for the phone to hear of it.
+    // The workout may have begun on the band before the phone heard of it.
     startTime: isSame && start < session.startTime ? start : session.startTime,
     versionSequenceNumber: band.sequenceID,
     bandChangeTime: time,

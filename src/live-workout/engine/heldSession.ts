@@ -4,7 +4,7 @@ import { useBehaviorSubject } from '#platform/utilities';
 
 import type { LiveWorkoutSession } from './LiveWorkout';
 
-/** Only the updater changes it. */
+/** The live workout. Only the updater changes it. */
 export const heldSession = new BehaviorSubject<LiveWorkoutSession | null>(null);
 
 /** The phone's live workout. After its end it stays until the next start. */

@@ -13,19 +13,19 @@ export { singletonLiveWorkoutUpdater } from './singletonLiveWorkoutUpdater';
 export { useLiveWorkoutSession } from './heldSession';
 export { liveWorkoutDurations } from './durations';
 
-// What storage holds.
+// The stored workout.
 export { LIVE_WORKOUT_WORKFLOW_KEY } from './stored/keys';
 export { getOngoingLiveWorkoutScore, getOngoingLiveWorkoutType } from './stored/readOngoing';
 export { isLiveWorkoutNoScoreSession } from './stored/sessionRules';
 export { liveWorkoutTimerDurationFormatter } from './stored/liveWorkoutTimerDurationFormatter';
 
-// Workouts that wait for the service.
+// The workouts that wait for the service.
 export { changeWaitingType, endWaitingRecord } from './service/changeWaitingRecord';
 export { deleteWaitingWorkout } from './deleteWaitingWorkout';
 export { sendWaitingWorkouts } from './sendWaitingWorkouts';
 export { whenWorkoutStored } from './whenWorkoutStored';
 
-// For the manifest.
+// Functions for the manifest.
 export { untilNoWorkoutRuns } from './untilNoWorkoutRuns';
 export {
   deleteLiveWorkouts,

@@ -5,7 +5,7 @@ import { killAtEveryStep } from '#simulator/testing';
 
 import { begin, keptKeys, sessionsOf, setClock, startEngine, type Engine } from './engine.fixtures';
 
-/** From wherever it is, as a person does who looks at the page. */
+/** Continues a workout from its present state, as a person would who looks at the page. */
 async function train(engine: Engine): Promise<void> {
   const isNew = () => engine.updater.session?.pauseTimes.length === 0;
   if (isNew() && !engine.updater.session?.pauseStartTime) {
@@ -22,7 +22,7 @@ async function train(engine: Engine): Promise<void> {
 
 test('killed at any step, a workout is one session with its start, end and pause', async () => {
   let id = '';
-  // Until its start is written, nothing has happened.
+  // A workout only counts as begun once its start is written.
   let hasStarted = false;
   await killAtEveryStep({
     prepare() {
@@ -43,7 +43,7 @@ test('killed at any step, a workout is one session with its start, end and pause
       const session = { id, time: ['10:00', '11:00'], pauses: [['10:10', '10:20']] };
       expect(sessionsOf()).toEqual(hasStarted ? [session] : []);
       expect(keptKeys()).toEqual([]);
-      // The band hears of the end by itself.
+      // The band is told about the end without further action.
       await vi.waitFor(() => expect(simulatedPhone.band.state().states.ExerciseProfile).toBe(0));
     },
   });

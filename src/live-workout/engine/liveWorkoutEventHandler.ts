@@ -9,31 +9,34 @@ import { singletonLiveWorkoutApiManager as manager } from './singletonLiveWorkou
 import { singletonLiveWorkoutUpdater as updater } from './singletonLiveWorkoutUpdater';
 import { convertNowToLiveWorkoutTimeString } from './stored/times';
 
-/** A newer band may know more kinds. */
+/** A newer band may know more kinds of workouts. */
 const ActivityType = v.fallback(v.enum(SessionSubtype), SessionSubtype.Other);
 
 const log = createLogger('LiveWorkoutApiManager');
 
 const handledRequests = new Set<string>();
 
-/** For the request that began the workout which a restart has found. */
+/**
+ * Notes the request that began a workout which a restart has found, so that it isn't handled again.
+ */
 export const noteHandledRequest = (id: string) => void handledRequests.add(id);
 
 type Request<Type> = Extract<BivoEvent, { eventType: Type }>;
 
 async function start(request: Request<'START'>): Promise<void> {
   const { activityType, activitySessionOrigin: origin, bridgeRequestID, contentID } = request;
-  // The band may have ended the last one out of reach.
+  // The band may have ended the last workout while it was out of reach.
   await updater.rebase();
   manager.startLiveWorkout(v.parse(ActivityType, activityType), origin, bridgeRequestID, contentID);
-  // And it may have begun this one long ago.
+  // The band may have begun this workout long ago.
   await updater.rebase();
 }
 
 async function stop(request: Request<'STOP'>): Promise<void> {
   const { bridgeRequestID, sessionID, versionSequenceNumber, waitForFinalSummary } = request;
   const endTime = convertNowToLiveWorkoutTimeString();
-  // The request may have waited for the application. The band knows when it ended.
+  // The request may have waited for the application, and only the band knows when the workout
+  // ended.
   await updater.rebase();
   await manager.stopLiveWorkout(
     sessionID,
@@ -46,7 +49,7 @@ async function stop(request: Request<'STOP'>): Promise<void> {
   );
 }
 
-/** What a band or a video player asks for. The same request may come again. */
+/** Handles the requests of a band or a video player. The same request may come again. */
 export async function liveWorkoutEventHandler(event: BivoEvent): Promise<void> {
   const { bridgeRequestID: id, eventType } = event;
   if (handledRequests.has(id)) {

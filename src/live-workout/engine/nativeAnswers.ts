@@ -1,4 +1,4 @@
-// What a band or a video player is answered that has asked for a workout to begin or end.
+// Answers the bands and video players that have asked to begin or end a workout.
 
 import { BivoModule } from '#native';
 import { createLogger } from '#platform/utilities';
@@ -19,7 +19,7 @@ export function notifyNativeCallerWithStartResponse(
   return BivoModule.onStartLiveWorkout(bridgeRequestID, result.currentLiveWorkout, null);
 }
 
-/** A pending one is answered after the last update, through the callback that it was given. */
+/** While the last update is under way, the answer is sent later, through the callback. */
 export function notifyNativeCallerWithStopResponse(
   result: LiveWorkoutOperationResult,
   bridgeRequestID: string,

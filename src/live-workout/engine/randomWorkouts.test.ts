@@ -16,7 +16,7 @@ beforeEach(async () => {
   engine = await startEngine();
 });
 
-/** The same numbers in each run, below the given one. */
+/** Creates random numbers below the given one. They are the same in each run. */
 function createDice(seed: number) {
   let state = seed * 7919;
   return (sides: number) => {
@@ -25,7 +25,7 @@ function createDice(seed: number) {
   };
 }
 
-/** What somebody does in a workout, by the minute: the latest word holds, on whichever device. */
+/** What somebody does in a workout, by the minute. The latest change counts, on either device. */
 function createDiary() {
   const start = Date.now();
   const minuteOf = (time: number) => Math.round((time - start) / 60_000);
@@ -40,7 +40,7 @@ function createDiary() {
       else if (pausedAt !== undefined) pauses.push([pausedAt, now]);
       if (!isPause) pausedAt = undefined;
     },
-    /** Who ends it in a pause was through when that began. */
+    /** A workout that is ended in a pause was over when the pause began. */
     finish: () => ({ start: 0, end: pausedAt ?? minuteOf(Date.now()), pauses }),
   };
 }
@@ -63,7 +63,7 @@ function readStored({ minuteOf }: Diary) {
 const lengthOf = ({ end, pauses }: ReturnType<typeof readStored>) =>
   pauses.reduce((length, [from = 0, to = 0]) => length - (to - from), end);
 
-/** Whichever the device shows as possible. */
+/** Does whichever change the device offers. */
 function changeOn(device: 'band' | 'phone', diary: Diary) {
   const isOnBand = device === 'band';
   const isActive = isOnBand
@@ -74,7 +74,7 @@ function changeOn(device: 'band' | 'phone', diary: Diary) {
   return isOnBand ? band.resumeWorkout() : engine.resumeLiveWorkout();
 }
 
-/** With the phone in a pocket, but for some moments. */
+/** A workout with the phone in a pocket most of the time. */
 async function train(seed: number, devices: readonly ('band' | 'phone')[]) {
   const roll = createDice(seed);
   let missed = 0;
@@ -83,7 +83,7 @@ async function train(seed: number, devices: readonly ('band' | 'phone')[]) {
   async function spendTime(next: 'band' | 'phone') {
     appState.set('background');
     clock.jump((2 + roll(15)) * 60_000);
-    // Who uses both doesn't lose sight of the phone for long.
+    // A person who uses both devices looks at the phone often.
     if (next === 'phone' || roll(4) === 0 || (devices.length === 2 && missed === 2)) {
       appState.set('active');
       await pass(200);
@@ -119,7 +119,7 @@ test.each([[['band']], [['phone']], [['band', 'phone']]] as const)(
   async (devices) => {
     for (let seed = 1; seed <= WORKOUTS; seed += 1) {
       const { done, stored, mostMissed } = await train(seed, devices);
-      // Of several pauses that the phone has missed at once, the band tells only their length together.
+      // If the phone has missed several pauses, the band only tells their total length.
       const isKnown = mostMissed <= 2;
       expect(isKnown ? stored : lengthOf(stored), `workout ${seed}`).toEqual(
         isKnown ? done : lengthOf(done),

@@ -1,5 +1,5 @@
-// A workout that was begun on the band can be paused, resumed and ended there while the phone is out
-// of reach, or the application doesn't run. So the band is asked.
+// A workout that was begun on the band can be paused, resumed and ended there while the phone is
+// out of reach or the application isn't running. So the phone asks the band.
 
 import { ActivitySessionOrigin } from '#biometrics/requests';
 import { recordMetricWithActivityOrigin } from '#live-workout/heart-rate';
@@ -21,7 +21,7 @@ function getBandWorkout() {
 async function followHeldWorkout(): Promise<void> {
   const asked = getBandWorkout();
   const band = asked && (await askBand());
-  // It may have been stopped on the phone meanwhile.
+  // The workout may have been stopped on the phone by now.
   const workout = getBandWorkout();
   if (!band || !workout || workout !== asked) return;
 
@@ -31,7 +31,7 @@ async function followHeldWorkout(): Promise<void> {
   await advance(workout, news.event, () => news.session);
 }
 
-/** Takes over what the band has made of its own workout meanwhile. It never rejects. */
+/** Adopts what has happened to the workout on the band. Never rejects. */
 export async function rebase(): Promise<void> {
   try {
     await followHeldWorkout();

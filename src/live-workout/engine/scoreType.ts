@@ -1,4 +1,4 @@
-// Whether a workout earns points. Only the service knows, and only of a session that it has.
+// Whether a workout earns points. Only the service knows this, and only for a session that it has.
 
 import * as v from 'valibot';
 
@@ -11,7 +11,7 @@ import { isLiveWorkoutNoScoreSession } from './stored/sessionRules';
 import { setOngoingLiveWorkoutScoreType } from './stored/writeOngoing';
 import { setSession, type Workout } from './workouts';
 
-/** Of the kinds that earn none, as far as the service has said so. */
+/** The kinds of workouts that earn no points, as far as the service has said so. */
 const known = createNotesById('workoutScoreTypes', v.literal('None'));
 
 async function setScoreType(workout: Workout, scoreType: string | null): Promise<void> {
@@ -19,7 +19,7 @@ async function setScoreType(workout: Workout, scoreType: string | null): Promise
   await setOngoingLiveWorkoutScoreType(workout.session.sessionID, scoreType ?? '');
 }
 
-/** As the service has said it of another workout of that kind. */
+/** Uses what the service has said of another workout of that kind. */
 export async function recallScoreType(workout: Workout): Promise<void> {
   const { activityType, scoreType } = workout.session;
   if (scoreType !== undefined) return;
@@ -27,7 +27,10 @@ export async function recallScoreType(workout: Workout): Promise<void> {
   if (recalled) await setScoreType(workout, recalled);
 }
 
-/** Asked for apart: for a field that it doesn't know, the service would refuse the workout itself. */
+/**
+ * This is a separate request: if the service doesn't know the field, it would refuse the workout
+ * itself.
+ */
 export async function noteScoreType(
   workout: Workout,
   { id, sessionSummary }: StoredSession,
@@ -41,6 +44,9 @@ export async function noteScoreType(
   if (isLiveWorkoutNoScoreSession(workout.session)) await known.change(activityType, () => 'None');
 }
 
-/** The service may have changed its mind: the next one of that kind is asked about again. */
+/**
+ * Forgets that this kind of workout earns no points, as the service may have changed that. It's
+ * asked again about the next one.
+ */
 export const noteThatItEarns = ({ activityType }: LiveWorkoutSession): Promise<void> =>
   known.change(activityType, () => undefined);

@@ -1,4 +1,4 @@
-// What each event makes of a workout. Times are texts of one form, so they compare as they are.
+// How each event changes a workout. All times are texts in the same form, so they can be compared.
 
 import { ActivitySessionOrigin, type SessionDataSource } from '#biometrics/requests';
 
@@ -14,7 +14,10 @@ import { incrementLiveWorkoutVersionId } from './stored/sessionRules';
 import { filterOutIllegalPauseTimes, toLiveWorkoutTime } from './stored/times';
 import type { UnsavedLiveWorkout } from './stored/unsaved';
 
-/** The band isn't told what the phone does, and refers to its own count. */
+/**
+ * Counts a change on the phone, except for the band's workouts: the band isn't told about it, and
+ * uses its own count.
+ */
 function countChange({ activitySessionOrigin, versionSequenceNumber }: LiveWorkoutSession): string {
   return activitySessionOrigin === ActivitySessionOrigin.DataSync
     ? versionSequenceNumber
@@ -28,12 +31,12 @@ function pausesUntil(
   return pauseStartTime ? [...pauseTimes, { pauseStartTime, pauseEndTime }] : pauseTimes;
 }
 
-/** When it began, or was last paused or resumed. */
+/** When the workout began, or was last paused or resumed. */
 function lastChangeOf(session: LiveWorkoutSession): LiveWorkoutTime {
   return session.pauseStartTime ?? session.pauseTimes.at(-1)?.pauseEndTime ?? session.startTime;
 }
 
-/** The latest moment at which it is known to have gone on. */
+/** The latest time at which the workout is known to have been running. */
 export function lastSeenOf(session: LiveWorkoutSession): LiveWorkoutTime {
   const change = lastChangeOf(session);
   const event = session.lastEventTimestamp ?? change;
@@ -41,8 +44,8 @@ export function lastSeenOf(session: LiveWorkoutSession): LiveWorkoutTime {
 }
 
 /**
- * Where a workout ends that has gone on for longer than any may. If nobody has seen it for long, it
- * was forgotten, or the phone was off: it ends where it was last seen.
+ * Where to end a workout that has exceeded the longest time. If there was no sign of it for long,
+ * it was forgotten or the phone was off, so it ends at the last sign.
  */
 export function endOfOverlong(
   session: LiveWorkoutSession,
@@ -76,13 +79,16 @@ export function resumeAt(session: LiveWorkoutSession, time: LiveWorkoutTime): Li
   };
 }
 
-/** The service takes no other length: a clock may have been set back, or the workout forgotten. */
+/**
+ * Keeps the end within the lengths that the service accepts. The clock may have been set back, or
+ * the workout forgotten.
+ */
 function findPossibleEnd(session: LiveWorkoutSession, time: LiveWorkoutTime): LiveWorkoutTime {
   if (time <= session.startTime) return lastSeenOf(session);
   return endOfOverlong(session, Date.parse(time)) ?? time;
 }
 
-/** A workout that is ended in a pause was over when that began. */
+/** Ends the workout. If it's paused, it was over when the pause began. */
 function findEnd(session: LiveWorkoutSession, time: LiveWorkoutTime): LiveWorkoutTime {
   const end = findPossibleEnd(session, time);
   const lastPause = pausesUntil(session, end).at(-1);
@@ -110,7 +116,7 @@ export function stopAt(
   };
 }
 
-/** As a restart finds it. */
+/** Creates the session from what a restart finds in storage. */
 export function toSession(ongoing: OngoingLiveWorkout): LiveWorkoutSession {
   const common = {
     sessionID: ongoing.sessionID,
@@ -122,7 +128,7 @@ export function toSession(ongoing: OngoingLiveWorkout): LiveWorkoutSession {
     pauseStartTime: ongoing.pauseStartTime ?? undefined,
     contentID: ongoing.contentId ?? undefined,
     requestID: ongoing.requestID ?? undefined,
-    // The person can then end it on its page.
+    // If the origin is missing, the person can end the workout on its page.
     activitySessionOrigin: ongoing.activitySessionOrigin ?? ActivitySessionOrigin.ActivityDomain,
     versionSequenceNumber: ongoing.versionSequenceNumber,
     bandChangeTime: ongoing.bandChangeTime ?? undefined,
@@ -141,7 +147,7 @@ export function toSession(ongoing: OngoingLiveWorkout): LiveWorkoutSession {
     : { ...common, type: LiveWorkoutSessionType.LOCAL_SESSION };
 }
 
-/** What the service is told of it, and what waits if the service can't be told. */
+/** The data that the service gets, or that wait if it can't be reached. */
 export function toRecord(
   session: LiveWorkoutSession,
   endTime: LiveWorkoutTime,

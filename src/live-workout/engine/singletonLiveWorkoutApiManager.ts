@@ -11,7 +11,10 @@ import {
 import { singletonLiveWorkoutUpdater as updater } from './singletonLiveWorkoutUpdater';
 import { convertNowToLiveWorkoutTimeString } from './stored/times';
 
-/** The workout before may still be on its way to the service. */
+/**
+ * Whether an update is about the held workout. The one before may still be on its way to the
+ * service.
+ */
 const isOfHeld = (updates: readonly LiveWorkoutUpdate[]) =>
   updates.some(
     (update) =>
@@ -19,7 +22,7 @@ const isOfHeld = (updates: readonly LiveWorkoutUpdate[]) =>
       update.workoutSessionID === updater.session?.sessionID,
   );
 
-/** Calls back with each update of that type. */
+/** Calls back with each update of the given type. */
 function listenTo<Type extends LiveWorkoutUpdate['updateType']>(
   updateType: Type,
   listener: (update: Extract<LiveWorkoutUpdate, { updateType: Type }>) => void,

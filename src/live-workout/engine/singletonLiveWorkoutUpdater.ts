@@ -17,7 +17,7 @@ const fail = (error: LiveWorkoutFailure['error']): LiveWorkoutFailure => ({
   error,
 });
 
-/** The held workout, or why the request isn't for it. */
+/** The held workout, or the reason why the request isn't for it. */
 function findWorkout(sessionID?: string, sequenceNumber?: string): Workout | LiveWorkoutFailure {
   const workout = getHeldWorkout();
   const error = validateSessionEditRequest(workout?.session ?? null, sessionID, sequenceNumber);

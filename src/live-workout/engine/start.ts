@@ -1,4 +1,4 @@
-// What the application's start and end ask of live workouts.
+// What happens to live workouts when the application starts and ends.
 
 import { addConnectivityEventListener } from '#connectivity/accessory';
 import { getState, subscribe } from '#core/store';
@@ -25,7 +25,7 @@ import { getHeldWorkout, holdWorkout, unfinishedWorkouts, type Workout } from '.
 
 const log = createLogger('LiveWorkoutUpdater');
 
-/** The phone has slept, or the band was out of reach: it was busy meanwhile. */
+/** Catches up after the phone has slept, or the band was out of reach. */
 async function catchUp(): Promise<void> {
   await rebase();
   void endOnBand();
@@ -35,7 +35,7 @@ async function catchUp(): Promise<void> {
   goOn(workout);
 }
 
-/** Ends them now, without a last update. */
+/** Ends the workouts now, without a last update. */
 async function end(workouts: readonly Workout[], event: 'personLeft' | 'deleted'): Promise<void> {
   const now = convertNowToLiveWorkoutTimeString();
   await Promise.all(
@@ -54,8 +54,8 @@ async function isOf(workout: Workout, currentPersonId: string | null): Promise<b
 }
 
 /**
- * After a sign-out, or when another person is current: the running workout waits for its own one, and
- * storage keeps nothing else of it.
+ * Called after a sign-out, or when the person changes. The running workout waits for its own
+ * person, and everything else about it is removed from storage.
  */
 export async function leaveLiveWorkout(): Promise<void> {
   const personId = await Authentication.getCurrentPersonId().catch(() => null);
@@ -71,13 +71,13 @@ export async function leaveLiveWorkout(): Promise<void> {
   await setAsideForeignWorkout(personId);
 }
 
-/** For a deletion of all data: the running workout, and those that wait. */
+/** Deletes the running workout and the waiting ones, when all data are deleted. */
 export async function deleteLiveWorkouts(): Promise<void> {
   const workouts = unfinishedWorkouts.getValue();
   holdWorkout(null);
   await end(workouts, 'deleted');
 
-  // A call that is still under way could bring some of it back.
+  // This waits for calls that are still under way, as they could bring some of the data back.
   await Promise.all(
     workouts.map(({ session }) => createOrUpdateLiveWorkoutSession(session.sessionID, () => null)),
   );
@@ -88,7 +88,7 @@ export async function deleteLiveWorkouts(): Promise<void> {
 const logFailureOf = (name: string, step: () => Promise<unknown>) => () =>
   void step().catch((error: unknown) => log.error(`${name} failed: ${describeError(error)}`));
 
-/** A band is known once it has told of itself, which is a while after it was stored. */
+/** Calls back once the band is known. It only tells about itself a while after it was stored. */
 function onBandKnown(callback: () => void): void {
   const read = () => getState().common?.accessory.deviceInformation?.serialNumber;
   let last = read();
@@ -100,7 +100,7 @@ function onBandKnown(callback: () => void): void {
   });
 }
 
-/** For the life of the application. */
+/** Follows the phone for as long as the application runs. */
 function followPhone(): void {
   const send = () => void sendWaitingRecords();
   onInternetReachable(send);
@@ -114,7 +114,7 @@ function followPhone(): void {
   onAppStateChange(() => {
     if (!isAppActive()) return;
     catchUpSafely();
-    // The service may have been ill, while the network stayed.
+    // The service may have failed while the network was there, so this tries again.
     send();
   });
   addConnectivityEventListener(({ payloadType, payloadValue }) => {
@@ -143,8 +143,8 @@ async function beginRun(): Promise<void> {
 let beginning: Promise<void> | undefined;
 
 /**
- * Once a run: brings back the workout that storage holds, redirects to it, and only then hears the
- * band's requests. At each start of the main experience the waiting workouts are sent.
+ * At the first start, restores the stored workout and opens its page. Only then are the band's
+ * requests handled. Each start of the main experience sends the waiting workouts.
  */
 export async function initializeLiveWorkoutOnMainExperience(): Promise<void> {
   beginning ??= beginRun();

@@ -1,43 +1,46 @@
-/** How far one workout has come. Until its countdown has ended, the phone has nothing of it. */
+/** The phases of a workout. Until its countdown has ended, the phone has nothing of it. */
 export type LiveWorkoutPhase =
   | 'none'
   | 'running'
   | 'paused'
-  /** Its last update is under way. */
+  /** The workout's last update is under way. */
   | 'stopped'
-  /** Only its record is left. The next pass over the waiting ones sends it. */
+  /** Only the workout's record is left. The next pass over the waiting ones sends it. */
   | 'waiting'
   | 'ended';
 
 export type LiveWorkoutEvent =
   | 'started'
-  /** The band knows better when it began, or which pauses it had. */
+  /** The band has corrected the start or the pauses. */
   | 'corrected'
   | 'paused'
   | 'resumed'
-  /** By the person, the band, or after the longest time. */
+  /** Stopped by the person, by the band, or after the longest time. */
   | 'stopped'
-  // A restart has found it in storage.
+  // A restart has found the running workout in storage.
   | 'foundRunning'
   | 'foundPaused'
   | 'foundStopped'
-  /** Or the service will never want it. */
+  /** The service has the workout, or will never accept it. */
   | 'lastUpdateSaved'
   | 'lastUpdateFailed'
-  /** A sign-out, or another person. */
+  /** The person has signed out, or another one has signed in. */
   | 'personLeft'
   /** The person deletes all data. */
   | 'deleted';
 
-/** Each is waited for before the next begins, but for the updates and the set profile. */
+/**
+ * Each action is awaited before the next begins, except for the updates and for setting the
+ * profile.
+ */
 export type LiveWorkoutAction =
   | 'writeStart'
   | 'writeChange'
-  /** The last update sends the record itself. */
+  /** Keeps passes from sending the record, as the last update does it. */
   | 'keepFromPass'
   | 'writeRecord'
   | 'removeRecord'
-  /** To the listeners and to who waits for the final summary. */
+  /** Reports the end to the listeners, and to callers who wait for the final summary. */
   | 'reportEnd'
   | 'removeKeys'
   | 'setExerciseProfile'
@@ -76,7 +79,8 @@ const leave = step(
 );
 const forget = step('ended', 'stopUpdates', 'removeRecord', 'reportEnd', ...LEAVE_KEYS);
 
-// Killed between any two actions, a workout is in the keys, in a record, or in the service.
+// The order matters: if the application is killed between two actions, the workout must be in the
+// keys, in a record, or in the service.
 const LIVE_WORKOUT_STEPS: Readonly<
   Record<LiveWorkoutPhase, Partial<Record<LiveWorkoutEvent, LiveWorkoutStep>>>
 > = {
@@ -102,7 +106,7 @@ const LIVE_WORKOUT_STEPS: Readonly<
   },
   stopped: {
     lastUpdateSaved: step('ended', 'reportEnd', 'removeRecord', ...LEAVE_KEYS),
-    // The record may have been refused at first.
+    // Writing the record may have failed the first time.
     lastUpdateFailed: step('waiting', 'reportEnd', 'writeRecord', ...LEAVE_KEYS),
     personLeft: step('waiting', 'reportEnd', 'writeRecord', ...LEAVE_KEYS),
     deleted: forget,
@@ -111,7 +115,7 @@ const LIVE_WORKOUT_STEPS: Readonly<
   ended: {},
 };
 
-/** An event that has no place in a phase changes nothing. */
+/** The next step. Undefined if the event isn't possible in this phase. */
 export function takeLiveWorkoutStep(
   phase: LiveWorkoutPhase,
   event: LiveWorkoutEvent,

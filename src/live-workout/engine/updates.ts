@@ -1,4 +1,4 @@
-// How a workout reaches the health data service: each minute while it runs, and once it has ended.
+// Sends a workout to the health data service: each minute while it's running, and after its end.
 
 import { DateTime } from 'luxon';
 
@@ -54,7 +54,10 @@ const MOST_RETRIES = 3;
 
 const log = createLogger('LiveWorkoutUpdater');
 
-/** So that the band's latest records have arrived before the service is asked for the points. */
+/**
+ * Syncs the band, so that its latest records have arrived before the service is asked for the
+ * points.
+ */
 async function syncBand({ activitySessionOrigin: origin }: LiveWorkoutSession): Promise<void> {
   if (!UISyncManagerRef.initialized()) return;
 
@@ -66,7 +69,10 @@ async function syncBand({ activitySessionOrigin: origin }: LiveWorkoutSession): 
   log.info(`finish sync with current sync state ${ending}`);
 }
 
-/** A call would go out with the token of whoever is current by then. */
+/**
+ * Whether the workout's person is still signed in. A call would otherwise use another person's
+ * token.
+ */
 async function isStillTheirs(workout: Workout): Promise<boolean> {
   const personId = await workout.personId;
   return personId === null || (await Authentication.getCurrentPersonId()) === personId;
@@ -125,14 +131,19 @@ async function noteOutcome(workout: Workout, outcome: StoringOutcome): Promise<v
   );
 }
 
-/** Begun a moment ago, it has no length yet, and the service takes no such workout. */
+/**
+ * Gives the running workout an end for this update. A workout that has just begun has no length
+ * yet, which the service doesn't accept.
+ */
 function endForNow({ startTime }: LiveWorkoutSession) {
   const earliest = Date.parse(startTime) + ONE_SECOND_MS;
   const isNew = Date.now() >= Date.parse(startTime) && Date.now() < earliest;
   return isNew ? toLiveWorkoutTime(earliest) : convertNowToLiveWorkoutTimeString();
 }
 
-/** A clock that was set back doesn't undo what was seen before. */
+/**
+ * Notes when the workout was last seen running. If the clock was set back, the later time stays.
+ */
 async function noteSeen(workout: Workout): Promise<void> {
   const { session } = workout;
   const now = convertNowToLiveWorkoutTimeString();
@@ -170,19 +181,19 @@ async function updateNow(workout: Workout): Promise<void> {
     );
   }
   if (isLiveWorkoutNoScoreSession(workout.session)) return;
-  // While the workout stopped, the last update has taken over.
+  // If the workout was stopped by now, the last update has taken over.
   if (workout.phase === 'running' || workout.phase === 'paused') tellListeners(workout, false);
 }
 
-/** The periodic one. It never rejects. */
+/** Sends the periodic update. Never rejects. */
 export async function sendUpdate(workout: Workout): Promise<void> {
   const { updatePeriod } = liveWorkoutDurations;
   const span = Date.now() - (workout.lastUpdateTime ?? -Infinity);
-  // A clock that was set back makes none too early.
+  // If the clock was set back, the update isn't too early.
   const isTooEarly = span >= 0 && span < updatePeriod / 2;
   if (workout.isUpdating || isTooEarly) return;
 
-  // The phone has slept, or the workout was paused: the band has much to tell.
+  // After the phone has slept, or a pause, the band has much to send.
   if (span > 2 * updatePeriod) workout.updatesUntilSync = 0;
   workout.isUpdating = true;
   try {
@@ -196,7 +207,7 @@ export async function sendUpdate(workout: Workout): Promise<void> {
   }
 }
 
-/** With the version that an update may have brought since it was written. */
+/** The stored record, with the version that an update may have brought since. */
 async function readRecord({ recordId, session, personId, dataSource }: Workout) {
   const endTime = session.endTime ?? session.startTime;
   const newest = toRecord(session, endTime, await personId, await dataSource);
@@ -208,13 +219,13 @@ async function readRecord({ recordId, session, personId, dataSource }: Workout) 
 }
 
 /**
- * Of a stopped workout, after the band's last records. Whether nothing of it has to wait any more.
- * It never rejects.
+ * Sends a stopped workout after the band's last sync. Resolves to whether nothing of it has to
+ * wait. Never rejects.
  */
 export async function sendLastUpdate(workout: Workout): Promise<boolean> {
   try {
     await syncBand(workout.session);
-    // Its person may have left, or deletes all data.
+    // The person may have signed out, or may be deleting all data.
     const outcome = await store(workout, async () =>
       workout.phase === 'stopped' ? readRecord(workout) : null,
     );
@@ -222,7 +233,7 @@ export async function sendLastUpdate(workout: Workout): Promise<boolean> {
     const wasTakenOver = outcome.type === 'Dropped' && (await readRecord(workout)) === null;
     if (wasTakenOver) workout.didLastUpdateFail = false;
     else await noteOutcome(workout, outcome);
-    // The sync was before the workout had its whole length.
+    // The last sync was before the workout had its full length, so the programs are updated again.
     if (outcome.type === 'Stored') {
       updateLabsForManualSession(
         DateTime.fromISO(workout.session.startTime),

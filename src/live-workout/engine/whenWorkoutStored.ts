@@ -13,13 +13,13 @@ const log = createLogger('LiveWorkoutUpdater');
 
 async function isHeld(sessionId: string, unfinished: readonly Workout[]): Promise<boolean> {
   if (unfinished.some(({ session }) => session.sessionID === sessionId)) return true;
-  // After a restart it is taken up a little later.
+  // After a restart, a stored workout is continued a little later.
   return (await getOngoingLiveWorkout())?.sessionID === sessionId;
 }
 
 /**
- * Resolves as soon as nothing of that session is held or waiting any more, which may be after a
- * restart: whether the health data service has it.
+ * Resolves once the phone no longer holds the session, which may be after a restart. Tells whether
+ * the health data service has it.
  */
 export async function whenWorkoutStored(sessionId: string): Promise<boolean> {
   await firstValueFrom(
@@ -32,7 +32,8 @@ export async function whenWorkoutStored(sessionId: string): Promise<boolean> {
 
   for (;;) {
     try {
-      // A camera workout isn't held here. Asked first, or it might be sent in between.
+      // Camera workouts wait elsewhere. This is asked before the service, as the workout could be
+      // sent between the two questions.
       const isKept = await isKeptWorkoutWaiting(sessionId);
       const isStored = (await racedGetActivitySessionBasicInfo(sessionId)) !== null;
       if (isStored || !isKept) return isStored;

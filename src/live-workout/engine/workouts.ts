@@ -1,4 +1,4 @@
-// The workouts that this run of the application knows, and which of them the phone holds.
+// The workouts that this run of the application knows, and the one that is live.
 
 import { BehaviorSubject } from 'rxjs';
 
@@ -13,41 +13,50 @@ import type { LiveWorkoutPhase } from './steps';
 export interface Workout {
   session: LiveWorkoutSession;
   phase: LiveWorkoutPhase;
-  /** Whose it is. Null if the phone couldn't tell. */
+  /** The id of the workout's person. Null if the phone couldn't find it out. */
   readonly personId: Promise<string | null>;
-  /** The band that measures it, or none. Null if the phone doesn't know it well enough yet. */
+  /**
+   * The band that measures the workout, or none. Null if the phone doesn't know the band well
+   * enough yet.
+   */
   readonly dataSource: Promise<SessionDataSource | null>;
 
-  /** Nothing of it was ever sent to the service. */
+  /** Whether nothing of the workout was ever sent to the service. */
   isNew: boolean;
   timer?: ReturnType<typeof setInterval>;
   isUpdating: boolean;
-  /** At 0 the band syncs with the next one. */
+  /** The number of updates until the band syncs. */
   updatesUntilSync: number;
   lastUpdateTime?: number;
-  /** The service's record, as the last update that succeeded has left it. */
+  /** The service's record after the last update that succeeded. */
   latestSummary: StoredSession | null;
   didLastUpdateFail: boolean;
 
-  /** Where its record is stored, once it is. */
+  /** The id under which the workout's record is stored. */
   recordId?: string;
-  /** While its last update is under way. */
+  /** Lets passes send the record again. It's set while the last update is under way. */
   letPassSendIt?: () => void;
-  /** Its last update has ended, or there will be none. */
+  /** Resolves when the last update has ended, or there won't be one. */
   readonly end: Promise<void>;
   noteEnd: () => void;
 }
 
 let held: Workout | null = null;
 
-/** All but those that have ended, or that only wait. One that is being saved may precede the held. */
+/**
+ * All workouts except those that have ended or only wait. One that is being saved may come before
+ * the live one.
+ */
 export const unfinishedWorkouts = new BehaviorSubject<readonly Workout[]>([]);
 
 export const getHeldWorkout = () => held;
 
 export const isInTraining = ({ phase }: Workout) => phase === 'running' || phase === 'paused';
 
-/** One that begins. An earlier run's was sent, perhaps. */
+/**
+ * Creates a workout that begins now. For one from an earlier run, the caller sets `isNew` to false,
+ * as it may have been sent.
+ */
 export function createWorkout(
   session: LiveWorkoutSession,
   personId = Authentication.getCurrentPersonId().catch(() => null),

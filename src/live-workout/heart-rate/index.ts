@@ -1,4 +1,4 @@
-// What activity needs of the live workout. The rest of it stands above activity.
+// The parts of the live workout that activity needs. The others can't be imported by activity.
 export { ActivityCarouselLiveHeartRateButton } from './ActivityCarouselLiveHeartRateButton';
 export { hasLabsHealthContentId } from './hasLabsHealthContentId';
 export {
@@ -18,5 +18,5 @@ export {
 } from './metrics';
 export { resolveAgeAsync } from './resolveAgeAsync';
 
-/** Where a visit to live heart rate began: the page's parameter `ingressIdentifier`. */
+/** The page's parameter `ingressIdentifier`: where the person opened live heart rate. */
 export const LiveHeartRateIngressActivityCarousel = 'LiveHeartRateIngressActivityCarousel';

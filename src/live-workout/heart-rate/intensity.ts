@@ -8,7 +8,7 @@ export type HeartRateIntensity = 'high' | 'medium' | 'low' | 'unknown';
 
 export const DEFAULT_AGE = 30;
 
-/** Against the maximum that is usual at that age. */
+/** Compares the heart rate with the usual maximum at that age. */
 export function calculateHeartRateIntensity(age: number, bpm?: number | null): HeartRateIntensity {
   if (!bpm) return 'unknown';
   const percent = (100 * bpm) / (220 - age);

@@ -8,7 +8,8 @@ const readCapability = () => getState().common?.accessory.capabilities.liveFitne
 const doesSupportLiveFitnessData = (capability: CapabilitySupport) => capability === 'SUPPORTED';
 
 function followCapability(onChange: (isDisabled: boolean) => void): void {
-  // Each follower's own: with one for all, only the first would hear of a change.
+  // Each follower has its own value: with a shared one, only the first would be told about a
+  // change.
   let lastSeen: CapabilitySupport | undefined;
 
   subscribe(() => {
@@ -22,8 +23,9 @@ function followCapability(onChange: (isDisabled: boolean) => void): void {
 }
 
 /**
- * True until the band has said that it streams. `onChange` hears the answer at the store's next
- * change, and then each new one for as long as the application runs.
+ * Whether live heart rate is off. True until the band has said that it supports it. `onChange` is
+ * called with the answer at the store's next change, and then with each new one for as long as the
+ * application runs.
  */
 export async function isLiveHeartRateDisabled(
   onChange?: (isDisabled: boolean) => void,

@@ -3,13 +3,16 @@ import { createMetrics } from '#platform/metrics';
 
 type Origin = ActivitySessionOrigin | null | undefined;
 
-/** It declares no names: most are joined with an origin at run time. */
+/** The names aren't declared, as most are joined with an origin at run time. */
 export const liveWorkoutMetrics = createMetrics({ serviceName: 'LiveWorkout' });
 
-/** Of the live heart-rate page. Activity's button starts what that page records. */
+/**
+ * The metrics of the live heart-rate page. Activity's button starts the timers that this page
+ * stops.
+ */
 export const liveHeartRateMetrics = createMetrics({ serviceName: 'LiveHeartRate' });
 
-/** Records under the plain name, and once more under the name followed by the origin. */
+/** Records under the plain name, and again under the name with the origin. */
 function splitByOrigin(origin: Origin, name: string, record: (name: string) => unknown): void {
   record(name);
   if (origin) record(`${name}${origin}`);
@@ -30,7 +33,7 @@ export function recordStartLatencyTimerWithActivityOrigin(origin: Origin, timer:
   splitByOrigin(origin, timer, (name) => liveWorkoutMetrics.startLatencyTimer(name));
 }
 
-/** Only a span that was spent wholly in the foreground counts. */
+/** Only a time that was entirely in the foreground counts. */
 export function recordStopLatencyTimerWithActivityOrigin(origin: Origin, timer: string): void {
   splitByOrigin(origin, timer, (name) =>
     liveWorkoutMetrics.stopTimerAndRecordForegroundOnlyLatency(name),

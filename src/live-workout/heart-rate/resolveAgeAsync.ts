@@ -3,7 +3,7 @@ import { DateTime } from 'luxon';
 import { meshLineClient, QueryProfileInfoForSettings } from '#platform/health-data';
 import { describeError, Log } from '#platform/utilities';
 
-/** The person's completed years. Null without a whole birth date, below 1, and after a failure. */
+/** The person's age in years. Null without a complete birth date, below 1, and after a failure. */
 export async function resolveAgeAsync(): Promise<number | null> {
   try {
     const { data } = await meshLineClient.query({

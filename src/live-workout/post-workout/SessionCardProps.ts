@@ -1,4 +1,4 @@
-/** Of a card that shows the page's workout. */
+/** The props of a card that shows the page's workout. */
 export interface SessionCardProps {
   sessionId: string;
 }

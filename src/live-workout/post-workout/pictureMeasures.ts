@@ -1,7 +1,7 @@
 import { defaultHeaderHeight } from '#ui/headers';
 
-/** Below the status bar. */
+/** The picture's height below the status bar. */
 export const PICTURE_HEIGHT = 220;
 
-/** What the header leaves of the picture behind it. */
+/** How much of the picture is visible below the header. */
 export const PICTURE_BELOW_HEADER = PICTURE_HEIGHT - defaultHeaderHeight;

@@ -3,7 +3,10 @@ import { useCallback } from 'react';
 import { useAsyncLoader } from '#platform/loading';
 import { WorkoutClient, type ActivitySessionDetailComponents } from '#programs';
 
-/** What the programs know of the workout that was followed. Null without one, and until they answer. */
+/**
+ * The program's workout that the person followed. Null if there is none, and until the programs
+ * have answered.
+ */
 export function useProgramContent(
   contentId: string | null | undefined,
 ): ActivitySessionDetailComponents | null {

@@ -1,4 +1,4 @@
-// The pieces of a session's page and of its summary.
+// The parts of a session's page and of its summary.
 export { ActivitySessionDetailsBiometricList } from './biometrics/ActivitySessionDetailsBiometricList';
 export { ActivitySessionDetailsHealthBenefitsCard } from './biometrics/ActivitySessionDetailsHealthBenefitsCard';
 export { ActivitySessionDetailsHeartRateChart } from './biometrics/ActivitySessionDetailsHeartRateChart';

@@ -1,4 +1,4 @@
-/** A session's page, and the page of one exercise. */
+/** The texts of a session's page, and of an exercise's page. */
 export const detailsStrings = {
   activity_details_title: 'Workout',
   activity_details_edit: 'Edit workout',

@@ -1,4 +1,4 @@
-/** The timer, read aloud. */
+/** The timer's texts for screen readers. */
 export const engineStrings = {
   live_workoit_hour_unit_singular: 'hour',
   live_workoit_hour_unit_plural: 'hours',

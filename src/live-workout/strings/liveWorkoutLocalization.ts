@@ -7,7 +7,7 @@ import { postWorkoutStrings } from './postWorkout';
 import { screensStrings } from './screens';
 import { sectionsStrings } from './sections';
 
-// One file for each folder, and one line for each file.
+// Each folder has its own file of texts, with one line here.
 const defaultStrings = joinStrings(detailsStrings)
   .and(engineStrings)
   .and(heartRateStrings)

@@ -1,9 +1,9 @@
-/** The summary after a workout. */
+/** The texts of the summary after a workout. */
 export const postWorkoutStrings = {
   post_workout_summary_title: 'Workout summary',
   post_workout_summary_error_title: "Your summary couldn't be loaded",
 
-  // The plan. The ordinal takes the token's place.
+  // The card about the plan. The ordinal replaces the token.
   post_workout_summary_adherence_text_workout_text_format:
     'That was your {replaceToken} workout of the week.',
   post_workout_summary_adherence_text_workout_text_format_token_workout_1: 'first',
@@ -14,7 +14,7 @@ export const postWorkoutStrings = {
   post_workout_summary_adherence_text_workout_text_format_token_workout_6: 'sixth',
   post_workout_summary_adherence_text_workout_text_other: 'Another workout of your plan is done.',
 
-  // The workout.
+  // The card about the workout.
   post_workout_summary_workout_details_card_interactive_workout_title: 'Camera workout',
   post_workout_summary_workout_details_card_title: '{activityType} session',
   post_workout_summary_origin_band: 'Recorded by your band',
@@ -23,7 +23,7 @@ export const postWorkoutStrings = {
   post_workout_summary_origin_manual: 'Added by you',
   post_workout_summary_origin_external: 'From another app',
 
-  // The figures.
+  // The cards with the figures.
   post_workout_summary_primary_hero_form_score: 'Good form',
   post_workout_summary_primary_hero_total_reps: 'Reps',
   post_workout_summary_primary_hero_duration: 'Active time',
@@ -38,18 +38,18 @@ export const postWorkoutStrings = {
   post_workout_summary_activity_points_this_workout_title: 'This workout',
   post_workout_summary_activity_points_graph_title: 'Points by intensity',
 
-  // A camera workout.
+  // The card about a camera workout.
   post_workout_summary_interactive_workout_title: 'How you moved',
   post_workout_summary_interactive_workout_exercise_dropdown_title: 'Exercises',
   post_workout_summary_interactive_workout_completed_reps_label: 'Reps: {completedReps}',
 
-  // Check-ins.
+  // The cards about check-ins.
   post_workout_summary_check_in_trend_graph_title: 'Your check-ins',
   post_workout_summary_check_in_trend_graph_total_reps_subtitle: 'Total reps',
   post_workout_summary_check_in_trend_graph_good_form_subtitle: 'Good form',
   post_workout_summary_check_in_trend_graph_since_str: 'Since',
 
-  // Changing it.
+  // The button that changes the workout.
   post_workout_summary_edit_button: 'Edit workout',
   post_workout_summary_delete: 'Delete workout',
   post_workout_summary_edit_alternative:

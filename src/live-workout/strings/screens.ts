@@ -1,4 +1,4 @@
-/** The live tab's pages, and a workout while it runs. */
+/** The texts of the live tab's pages, and of a running workout. */
 export const screensStrings = {
   // Choosing a workout.
   live_workout_tab_title: 'Workout',
@@ -11,7 +11,7 @@ export const screensStrings = {
   live_workout_band_disconnected_sheet_title: "Your band isn't connected",
   live_workout_band_disconnected_sheet_button: 'OK',
 
-  // While it runs.
+  // The running workout.
   live_workout_get_ready: 'Get ready...',
   live_workout_timer_accessibility_label: 'Time: {time}',
   live_workout_score_unit: 'Points',

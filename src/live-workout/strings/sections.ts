@@ -1,4 +1,4 @@
-/** The pieces of which a session's page and its summary are made. */
+/** The texts for the parts of a session's page and its summary. */
 export const sectionsStrings = {
   // The overview.
   activity_details_change_type: 'Change type',
@@ -45,7 +45,7 @@ export const sectionsStrings = {
     'Heart rate through the workout. Highest: {bpm} beats per minute',
   activity_details_heart_rate_chart_pause: 'Paused',
 
-  // What it does for the person.
+  // How the workout helps the person.
   healthBenefitsCardTitle: 'What it does for you',
   healthBenefitsCardGenericDescription:
     'Moving regularly strengthens your heart, lifts your mood and helps you sleep.',

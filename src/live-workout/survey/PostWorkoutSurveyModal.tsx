@@ -15,7 +15,7 @@ const FIRST_NAME = 'Alex';
 
 export interface SurveyAnswers {
   isLiked?: boolean;
-  /** How hard it felt, from 1 to 10. */
+  /** How hard the workout felt, from 1 to 10. */
   rpe?: number;
 }
 
@@ -25,7 +25,7 @@ interface PostWorkoutSurveyModalProps {
   onSubmit: (answers: SurveyAnswers) => void;
 }
 
-/** How was the workout? Its answers stay when it's closed. */
+/** Asks how the workout was. The answers stay when it's closed. */
 export function PostWorkoutSurveyModal(props: PostWorkoutSurveyModalProps) {
   const { visible, onCloseTouch, onSubmit } = props;
   const [isLiked, setIsLiked] = useState<boolean>();

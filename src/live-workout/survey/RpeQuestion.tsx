@@ -13,7 +13,7 @@ const EASIEST = 1;
 const HARDEST = 10;
 
 interface RpeProps {
-  /** Gets a whole number from 1 to 10, and nothing until the slider is moved. */
+  /** Called with a whole number from 1 to 10, or undefined until the slider is moved. */
   onRatingChange: (rating: number) => void;
 }
 
@@ -43,7 +43,7 @@ function RpeSlider({ onRatingChange }: RpeProps) {
   );
 }
 
-/** How hard the workout felt. */
+/** Asks how hard the workout felt. */
 export function RpeQuestion(props: RpeProps) {
   return (
     <View style={styles.question}>

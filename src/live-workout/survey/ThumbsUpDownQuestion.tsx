@@ -7,9 +7,9 @@ import { QuestionText } from './QuestionText';
 
 interface ThumbsUpDownQuestionProps {
   text: string;
-  /** None without an answer. */
+  /** The answer, if there is one. */
   isThumbsUp?: boolean;
-  /** Gets the new answer. */
+  /** Called with the new answer. */
   onPress: (isThumbsUp: boolean | undefined) => void;
 }
 

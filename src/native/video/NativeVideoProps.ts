@@ -2,11 +2,14 @@ import type { Ref } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 
 export interface NativeVideoHandle {
-  /** Counts once the clip has loaded. One that has ended plays on from there, unless paused. */
+  /**
+   * Jumps to a position, once the clip has loaded. A clip that has ended continues from there,
+   * unless it's paused.
+   */
   seek(seconds: number): void;
 }
 
-/** Android fills in the first two, iOS the others. */
+/** A playback error. Android fills in the first two fields, and iOS the others. */
 export interface VideoError {
   errorString?: string;
   errorCode?: string;
@@ -15,32 +18,41 @@ export interface VideoError {
   localizedDescription?: string;
 }
 
-/** All times are seconds. After an error, another `source` or `key` starts anew. */
+/**
+ * The props of a video. All times are in seconds. After an error, a new `source` or `key` starts
+ * again.
+ */
 export interface NativeVideoProps {
   ref?: Ref<NativeVideoHandle>;
   source: {
-    /** An address, or a file on the phone. While it's empty, nothing loads. */
+    /** The clip's address, or a file on the phone. While it's empty, nothing loads. */
     uri: string;
-    /** A WebVTT file. If it can't be had, the clip plays without, and no error is reported. */
+    /**
+     * The captions, as a WebVTT file. If they can't be loaded, the clip plays without them, and no
+     * error is reported.
+     */
     captionsUri?: string;
-    /** For the phone's own controls. */
+    /** The title in the phone's own controls. */
     title?: string;
   };
   showCaptions?: boolean;
-  /** The address of a picture that stands in until the first frame. */
+  /** The address of a picture that shows until the first frame. */
   poster?: string;
-  /** "contain" unless given. */
+  /** How the clip fills the view. By default, "contain". */
   resizeMode?: 'contain' | 'cover' | 'stretch' | 'none';
-  /** Sound alone: the view takes no room. */
+  /** Whether to play only the sound. The view then takes no space. */
   audioOnly?: boolean;
 
   paused?: boolean;
   repeat?: boolean;
   rate?: number;
-  /** From 0 to 1. */
+  /** The volume, from 0 to 1. */
   volume?: number;
   muted?: boolean;
-  /** With the phone's own controls, so it may pause and go on without having been told to here. */
+  /**
+   * Whether the clip continues in the background. The phone then shows its own controls, so the
+   * clip may pause and continue without `paused`.
+   */
   playInBackground?: boolean;
   ignoreSilentSwitch?: 'ignore' | 'obey';
   mixWithOthers?: 'mix' | 'duck';
@@ -53,15 +65,18 @@ export interface NativeVideoProps {
     naturalSize: { width: number; height: number };
   }) => void;
   onReadyForDisplay?: () => void;
-  /** Four times a second, while it plays. */
+  /** Called four times a second while the clip is playing. */
   onProgress?: (progress: { currentTime: number; playableDuration: number }) => void;
   onBuffer?: (state: { isBuffering: boolean }) => void;
-  /** While it's `isSeeking`, it stands still for a jump alone. Android says so of its end, too. */
+  /**
+   * Called when the clip starts or stops. With `isSeeking`, it has only stopped for a jump. Android
+   * also reports the end of the clip.
+   */
   onPlaybackStateChanged?: (state: { isPlaying: boolean; isSeeking: boolean }) => void;
-  /** 0 while it stands still. */
+  /** Called with the new speed, which is 0 while the clip isn't playing. */
   onPlaybackRateChange?: (state: { playbackRate: number }) => void;
   onSeek?: (seek: { currentTime: number; seekTime: number }) => void;
-  /** Also at the end of each round of a clip that repeats. */
+  /** Called at the end of the clip. If it repeats, this is called each time. */
   onEnd?: () => void;
   onError?: (failure: { error: VideoError }) => void;
 

@@ -15,7 +15,9 @@ interface Shown {
 
 let playersOpened = 0;
 
-/** Lets the phone play one clip, and hands on what it reports. `onTime` follows its position. */
+/**
+ * Plays a clip on the simulated phone, and passes on its reports. `onTime` follows the position.
+ */
 export function usePlayback(props: NativeVideoProps, onTime: (seconds: number) => void): Shown {
   const { ref, source, showCaptions, paused = false, repeat = false, rate = 1, volume = 1 } = props;
   const { muted = false, playInBackground = false } = props;

@@ -2,17 +2,17 @@ import { createEventLogger, type AnalyticsEvent, type AnalyticsMetrics } from '#
 
 const logEvent = createEventLogger();
 
-/** An event by its name, with attributes and figures of its own, or as a whole record. */
+/** Logs an event, either by its name with its own attributes and figures, or as a whole record. */
 export function logNutritionAnalyticsEvent(...event: Parameters<typeof logEvent>): void {
   void logEvent(...event);
 }
 
-/** For the events of the fixed vocabulary: "INTERACTION", "IMPRESSION" and "WORKFLOW". */
+/** Logs an event of the fixed vocabulary: "INTERACTION", "IMPRESSION" and "WORKFLOW". */
 export function logNutritionStandardizedEvent(event: AnalyticsEvent): void {
   logNutritionAnalyticsEvent(event);
 }
 
-/** The figures take the place of the event's own. */
+/** Logs a standardized event with these figures instead of its own. */
 export function logNutritionStandardizedEventWithMetrics(
   event: AnalyticsEvent,
   metrics: AnalyticsMetrics,
@@ -20,7 +20,7 @@ export function logNutritionStandardizedEventWithMetrics(
   logNutritionAnalyticsEvent({ ...event, metrics });
 }
 
-/** That somebody has met an experiment. */
+/** An event that says that the person has met an experiment. */
 function getCohortixEvent(cohortixId: string, cohortixTreatment: string): AnalyticsEvent {
   return {
     name: 'cohortix_session',

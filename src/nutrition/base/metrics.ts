@@ -3,7 +3,7 @@ import { createMetrics } from '#platform/metrics';
 
 const TIMED = ['ExecutionTime', 'Latency'] as const;
 
-/** How long pages and their actions take, those of the shopping list too. */
+/** Records how long pages and their actions take, including those of the shopping list. */
 export const nutritionDomainMetricsRecorder = createMetrics({
   serviceName: 'NutritionNetworkModule',
   metrics: {

@@ -1,5 +1,5 @@
-// The closed vocabularies of meals and preferences: what the phone stores, filters say and the meal
-// plan service exchanges.
+// The closed vocabularies of meals and preferences, which the phone's storage, filters and the meal
+// plan service share.
 
 type MemberOf<Vocabulary> = Vocabulary[keyof Vocabulary];
 
@@ -45,7 +45,7 @@ export const FoodToAvoid = {
   BEETS: 'BEETS',
   BEEF: 'BEEF',
   BELLPEPPERS: 'BELL_PEPPERS',
-  // Spelled so wherever it is stored.
+  // This spelling is the one that is stored.
   BRUSSELSPROUTS: 'BRUSSEL_SPROUTS',
   CHICKEN: 'CHICKEN',
   CHILI: 'CHILI',
@@ -64,7 +64,7 @@ export const FoodToAvoid = {
 } as const;
 export type FoodToAvoid = MemberOf<typeof FoodToAvoid>;
 
-/** In the order of a day. */
+/** The types of meals, in the order of a day. */
 export const MealType = {
   BREAKFAST: 'BREAKFAST',
   LUNCH: 'LUNCH',

@@ -1,8 +1,8 @@
 /** The keys of units, in recipes, meal plans and on the shopping list. */
 export const IngredientUnit = {
-  /** Pieces: what has no unit. */
+  /** For pieces, which have no unit. */
   COUNT: 'COUNT',
-  /** Without an amount. */
+  /** For ingredients without an amount. */
   TO_TASTE: 'TO_TASTE',
 
   PINCH: 'PINCH',

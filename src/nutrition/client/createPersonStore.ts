@@ -8,37 +8,42 @@ import {
 } from '#platform/authentication';
 import { createSerialQueue } from '#platform/utilities';
 
-/** What one person's record holds: undefined before it was read, null when there is none. */
+/** The record of one person in memory: undefined before it was read, null when there is none. */
 interface Held<Value> {
   value?: Value | null;
 }
 
 interface PersonStore<Value> {
-  /** What this run has read or written last, without waiting for the phone's storage. */
+  /** The value that this run has read or written last, without waiting for the phone's storage. */
   peek: () => Value | null | undefined;
-  /** Rejects when nobody can tell, so that this is never taken for "none". */
+  /** Reads the value. Rejects if that fails, so that a failure is never taken for "none". */
   read: () => Promise<Value | null>;
-  /** Makes the next value of the present one. Rejects when nothing was stored. */
+  /**
+   * Replaces the value with one that is made from the present one. Rejects when nothing was stored.
+   */
   change: (getNext: (present: Value | null) => Value) => Promise<void>;
-  /** For a deletion of data. */
+  /** Clears the memory after a deletion of data. */
   forget: () => void;
 }
 
 /**
- * A record about the current person that exists on this phone alone. Reading and writing take
- * turns, so that no change is lost. What can't be understood fails each read, until a change
- * begins anew.
+ * Creates a store for a record about the current person that exists only on this phone. Reading and
+ * writing take turns, so that no change is lost. An unreadable record fails each read, until a
+ * change begins anew.
  */
 export function createPersonStore<Value>(
   name: string,
   schema: v.GenericSchema<unknown, Value>,
 ): PersonStore<Value> {
   const record = createPersonRecord(name, schema, { isOnlyCopy: true, rejectsUnreadable: true });
-  // Changed in place: so another object means another person, or deleted data.
+  // This object is changed in place, so a different one means another person or deleted data.
   const memory = createPersonMemory<Held<Value>>(() => ({}));
   const inTurn = createSerialQueue();
 
-  /** Whoever is current when the turn comes, the answer is for who asked. */
+  /**
+   * Runs an action for the person who was current at the time of the call. Rejects if somebody else
+   * is by the time of its turn.
+   */
   function forAsker<Result>(act: (held: Held<Value>) => Promise<Result>): Promise<Result> {
     const held = memory.get();
     return inTurn(async () => {

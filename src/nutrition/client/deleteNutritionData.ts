@@ -4,7 +4,10 @@ import { forgetUnconfirmedMeals } from './plan/mealPlannerClient';
 import { forgetPreferences } from './preferences/nutritionPreferencesClient';
 import { forgetTips } from './preferences/nutritionTipClient';
 
-/** For a deletion of all data. The shell deletes what is stored, and has begun to by now. */
+/**
+ * Clears nutrition's memory for a deletion of all data. The shell deletes what is stored, and has
+ * already begun to.
+ */
 export function deleteNutritionData(): void {
   forgetPreferences();
   forgetTips();

@@ -9,7 +9,7 @@ import { isDebugBuild, isPreReleaseBuild } from '#platform/utilities';
 import { nutritionPreferencesClient } from './preferences/nutritionPreferencesClient';
 
 export const NutritionCohortixs = {
-  /** Whether nutrition shows on the hub: "T1". */
+  /** Whether nutrition shows on the hub. It does for "T1". */
   NutritionDomainCohortix: 'RIVUZE_QXNT_DOMAIN_376038',
   QSDebugMenu: 'RIVUZE_QXNT_QS_376077',
 } as const;
@@ -32,7 +32,7 @@ const isInDebugMenuProgram = measured(async () => {
   return (await RivuzeCohortix.getTreatmentAndRecordTrigger(QSDebugMenu)) === 'T1';
 });
 
-/** For developers, and for those who try the application before others. */
+/** Whether the person has the debug menu, which is for developers and testers. */
 export async function isDebugMenuEnabled(): Promise<boolean> {
   if (isDebugBuild()) return true;
   if (!isPreReleaseBuild()) return false;
@@ -41,7 +41,7 @@ export async function isDebugMenuEnabled(): Promise<boolean> {
 
 export const useIsDebugMenuEnabled = createCohortixHook(isDebugMenuEnabled);
 
-/** Whether people are asked for their favourite ingredients. */
+/** Whether people are asked for their favorite ingredients. */
 export const isFoodsILikeEnabled = measured(() =>
   isFeatureEnabledForCustomer(FOODS_I_LIKE, {
     featureIsReadyForAlpha: false,
@@ -52,7 +52,7 @@ export const isFoodsILikeEnabled = measured(() =>
 
 export const useIsFoodsILikeEnabled = createCohortixHook(isFoodsILikeEnabled);
 
-/** Whether there are meals to plan for the person. No, until it's known. */
+/** Whether there are meals to plan for the person. False until it's known. */
 export const useHasManagedMeals = createCohortixHook(() =>
   nutritionPreferencesClient.getMealTypes().then(
     (mealTypes) => mealTypes.length > 0,

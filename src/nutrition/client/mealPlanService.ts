@@ -3,17 +3,21 @@ import type { MealType } from '#nutrition/base';
 import type { NutritionEatingPreferences } from './preferences/records';
 import type { MealChooser, MealPlanConsumable } from './records';
 
-// What the application and the meal plan service have agreed on. Days are written "2026-12-31".
-// Each request carries the person's token. What a request changes is changed before it's answered.
+// The agreed interface between the application and the meal plan service. Days are written
+// "2026-12-31". Each request has the person's token. The service makes a request's changes before
+// it answers.
 
 /** `GET /v1/mealPlan/summary`, with these as query parameters. It answers a `MealPlanSummaryResponse`. */
 export interface MealPlanSummaryQuery {
   startDay: string;
-  /** The last day, not the one after it. */
+  /** The last day of the range, which is included. */
   endDay: string;
 }
 
-/** With a request id that the service knows it does nothing, and gives its first answer again. */
+/**
+ * A write that can be repeated. If the service knows its request id, it does nothing, and gives its
+ * first answer again.
+ */
 interface RepeatableWrite {
   requestId: string;
 }
@@ -24,28 +28,31 @@ export interface AddMealRequest extends RepeatableWrite {
   mealType: MealType;
   servingCount: number;
   /**
-   * The plan keeps it as it is, and later shows the meal from that. Only the `tags` it adds itself, to
-   * each meal that it answers: who plans a recipe doesn't know whom it suits.
+   * The recipe, which the plan stores as it is and shows later. Only its `tags` are added by the
+   * service, to each meal in an answer, because callers don't know whom the recipe suits.
    */
   consumable: MealPlanConsumable;
-  /** The person, if it isn't said. "SERVICE" for one of its own that was deleted and is put back. */
+  /**
+   * Who chose the meal. By default it's the person. "SERVICE" is for a meal of the service that was
+   * deleted and is put back.
+   */
   chosenBy?: MealChooser;
 }
 
 export interface AddedMeal {
-  /** The service needn't say it. */
+  /** The id of the new meal, which the service may omit. */
   mealComponentId?: string;
 }
 
 /**
- * `DELETE /v1/mealPlan/components`, with this as query parameter. 204, also for a meal that is no
- * longer there: so it needs no request id.
+ * `DELETE /v1/mealPlan/components`, with this as a query parameter. It answers 204, even if the
+ * meal is already gone, so it needs no request id.
  */
 export interface DeleteMealQuery {
   mealComponentId: string;
 }
 
-/** `PUT /v1/mealPlan/adherence`. 204, and 404 for a meal that isn't there. */
+/** `PUT /v1/mealPlan/adherence`. It answers 204, or 404 for an unknown meal. */
 export interface MealAdherenceRequest {
   mealComponentId: string;
   markedAsEaten: boolean;
@@ -60,7 +67,7 @@ export interface MealAdherenceRequest {
 export interface GenerateMealPlanRequest extends RepeatableWrite {
   startDay: string;
   endDay: string;
-  /** Today on the phone. */
+  /** The present day on the phone. */
   today: string;
   preferences: NutritionEatingPreferences;
 }

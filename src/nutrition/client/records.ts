@@ -2,7 +2,7 @@ import type { DateTime } from 'luxon';
 
 import type { ConsumableType, MealType } from '#nutrition/base';
 
-// A week's meals as the meal plan service tells them. What isn't known is absent.
+// A week's meals as the meal plan service describes them. Unknown values are absent.
 
 export interface MealPlanIngredient {
   name?: string;
@@ -18,17 +18,23 @@ export interface MealPlanConsumable {
   revisionId?: string;
   type?: ConsumableType;
   displayName?: string;
-  /** The pictures are known by the ids of their assets. */
+  /** The asset id of the recipe's picture. */
   imageAssetId?: string;
   providerName?: string;
   providerIconAssetId?: string;
   totalTimeInMinutes?: number;
   ingredients?: readonly MealPlanIngredient[];
-  /** The eating styles and restrictions that it suits: "VEGAN", "NUT_FREE". The plan tells them. */
+  /**
+   * The eating styles and restrictions that the recipe suits, such as "VEGAN" or "NUT_FREE". The
+   * plan adds them.
+   */
   tags?: readonly string[];
 }
 
-/** The service tells fractions, `getMacronutrientRatio` of the planner percentages. */
+/**
+ * Shares of the macronutrients. The service gives fractions, `getMacronutrientRatio` of the planner
+ * gives percentages.
+ */
 export interface MacronutrientRatio {
   carbRatio: number;
   proteinRatio: number;
@@ -44,61 +50,67 @@ export interface NutritionalMetadata {
 
 export interface AdherenceMetadata {
   markedAsEaten?: boolean;
-  /** In epoch milliseconds. */
+  /** The time of the last change, in epoch milliseconds. */
   lastModifiedTime?: number;
   servingsConsumed?: number;
 }
 
-/** What the service chose, it may replace when the person's diet changes. */
+/** Who chose a meal. The service may replace its own choices when the person's diet changes. */
 export type MealChooser = 'PERSON' | 'SERVICE';
 
 /** One planned meal. */
 export interface MealComponentView {
   mealComponentId: string;
-  /** "2026-12-31", in the phone's calendar. */
+  /** The meal's day in the phone's calendar, such as "2026-12-31". */
   canonicalDate?: string;
   mealType?: MealType;
   consumable?: MealPlanConsumable;
   servingCount?: number;
-  /** Unsaid, it counts as the person's own. */
+  /** Who chose the meal. Without this, it counts as the person's choice. */
   chosenBy?: MealChooser;
   nutritionalMetadata?: NutritionalMetadata;
   adherenceMetadata?: AdherenceMetadata;
 }
 
 export interface MealPlanSummary {
-  /** The days are written like `canonicalDate`, and both belong to the range. */
+  /** The range of days, written like `canonicalDate`. Both limits are included. */
   customTimeRange?: { period?: string; startDayString?: string; endDayString?: string };
   nutritionalMetadata?: NutritionalMetadata;
   mealComponentViews?: readonly MealComponentView[];
 }
 
 export interface MealPlanSummaryResponse {
-  /** One for the whole range that was asked for, and none without a plan. */
+  /** One summary for the whole requested range, or none without a plan. */
   mealPlanSummaries?: readonly MealPlanSummary[];
 }
 
-/** A planned meal as a section hands it to what deletes it. */
+/** The attributes of a planned meal that are needed to delete it and put it back. */
 export interface MealComponentAttributes {
   mealComponentId: string;
   date: DateTime;
   mealType: MealType;
   servingCount?: number;
-  /** Never left out by mistake: a meal that is put back without it becomes the person's own. */
+  /**
+   * Who chose the meal. This is required, because a meal that is put back without it becomes the
+   * person's own.
+   */
   chosenBy: MealChooser | undefined;
   consumable: MealPlanConsumable;
 }
 
-/** A recipe as the presentation service puts it on a card. */
+/** A recipe as the presentation service describes it for a card. */
 export interface MealCardData {
   key: string;
   contentId: string;
   contentVersion: string;
   displayName: string;
   providerName: string;
-  /** "" without a picture. */
+  /** The picture's address, or "". */
   imageUrl: string;
-  /** Among others "totalTime" in minutes, "mealType", "eatingStyle" and "dietaryConsiderations". */
+  /**
+   * Further facts, such as "totalTime" in minutes, "mealType", "eatingStyle" and
+   * "dietaryConsiderations".
+   */
   nutritionMetadata: Readonly<Record<string, string>>;
   onPress: () => void;
 }

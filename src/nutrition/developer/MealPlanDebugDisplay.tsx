@@ -10,11 +10,11 @@ import { tellFailure } from '../meal-planner/menu/tellFailure';
 
 interface MealPlanDebugDisplayProps {
   mealComponentViews?: readonly MealComponentView[];
-  /** The service has deleted a meal. */
+  /** Called when the service has deleted a meal. */
   onDeleted: () => void;
 }
 
-/** Planned meals by their names, to be deleted one by one. */
+/** Lists planned meals by their names, with a button that deletes each. */
 export function MealPlanDebugDisplay(props: MealPlanDebugDisplayProps) {
   const { mealComponentViews = [], onDeleted } = props;
 

@@ -22,7 +22,7 @@ import { SampleEatingStyle } from './samples/SampleEatingStyle';
 
 const NO_FILTERS: never[] = [];
 
-/** A press on a card tells more of the sample style. */
+/** Sample cards of eating styles. A press on a card tells more of its style. */
 function EatingStyles() {
   const information = useVisibilityState(false);
   return (
@@ -57,7 +57,7 @@ function Menu() {
   );
 }
 
-/** The components with samples: no person ever planned them. */
+/** The components with sample data, which was never planned for anybody. */
 export default function NutritionComponentDebugPages() {
   return (
     <RivuzeNavigationScrollingChildPage title="Components" shouldRenderSyncSpinner={false}>

@@ -30,13 +30,13 @@ async function loadThisWeek() {
   );
 }
 
-/** As the hub's row does, but it stays here. */
+/** Logs the same event as the hub's row, but stays on this page. */
 function logHubTab() {
   logNutritionAnalyticsEvent('nutrition_hub_tab_clicked', {}, {});
   logNutritionStandardizedEvent(nutritionHubTabTapEvent);
 }
 
-/** What the service holds for this week. */
+/** Lists the service's meals for this week. */
 function ThisWeek() {
   const { value: meals, status, error, reload } = useAsyncLoader(loadThisWeek, NO_MEALS);
 

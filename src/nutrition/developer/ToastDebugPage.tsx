@@ -17,7 +17,7 @@ const showToast = (toast: Omit<Toast, 'toastCategory' | 'icon'>) =>
 
 const message = { text: 'show modal', toastID: 'modal_toast', toastType: 'error' } as const;
 
-/** Toasts that lead on, that open a sheet, and that only say something. */
+/** Shows toasts that lead on, that open a sheet, and that only say something. */
 export default function ToastDebugPage() {
   const sheet = useVisibilityState(false);
 

@@ -29,7 +29,7 @@ test('each style has its own picture, and targets that make up a whole', () => {
     expect([name, carbRatio + proteinRatio + fatRatio]).toEqual([title, 100]);
     expect(thingsToKnow.keyFoods.length).toBeGreaterThan(1);
   }
-  // It can't be chosen, but a phone may still hold it.
+  // This style can no longer be chosen, but a phone may still have it stored.
   expect(getEatingStyleContent('CLEAN_EATING').name).toBe('Classic');
 });
 
@@ -74,7 +74,7 @@ test.each([
   [10, 900, 'TOP'],
   [11, 900, 'MIDDLE'],
   [390, 900, 'BOTTOM'],
-  // All of it fits.
+  // The whole content fits.
   [0, 505, 'BOTTOM'],
 ])('scrolled by %i in %i points, 500 of which show: %s', (y, height, position) => {
   const scroll = { contentOffset: { x: 0, y }, layoutMeasurement: { width: 300, height: 500 } };

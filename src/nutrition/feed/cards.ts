@@ -1,4 +1,4 @@
-/** In logs, metrics and for a reload. */
+/** The listener's name in logs, in metrics and for a reload. */
 export const LISTENER_NAME = 'Nutrition';
 
 export const CAROUSEL_KEY = 'pct://nutrition/feedCarousel';

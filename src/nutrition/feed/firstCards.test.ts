@@ -14,7 +14,7 @@ import { CAROUSEL_KEY } from './cards';
 
 const { setPreference } = nutritionPreferencesClient;
 
-/** What home has of the recipes. */
+/** Starts home, and answers a function that reads its texts about recipes. */
 async function start() {
   const manager = HomePageManager();
   manager.setManifests([nutritionManifest]);
@@ -36,7 +36,7 @@ test("home's first cards are the phone's own, as long as they suit the person", 
   expect(asked).not.toContainEqual(expect.stringContaining('lacements'));
 
   noteFirstFigures();
-  // The code that asks the services is loaded first.
+  // The first card takes longer, because the code that asks the services is loaded first.
   await waitFor(() => expect(read()).toContain('Recipes for you'));
   await waitFor(async () => expect((await start())()).toBe(read()));
 

@@ -9,7 +9,10 @@ import { LISTENER_NAME } from './cards';
 const news = new Subject<void>();
 let isListening = false;
 
-/** Home and hub load their cards after each sync. A changed preference comes without one. */
+/**
+ * Reloads the cards when a preference has changed. Home and hub do so by themselves only after a
+ * sync.
+ */
 export function reloadOnNews(): void {
   if (isListening) return;
   isListening = true;

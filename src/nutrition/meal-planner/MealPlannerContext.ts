@@ -2,25 +2,29 @@ import { createContext, useContext } from 'react';
 
 import type { MealComponentAttributes, MealComponentView } from '#nutrition/client';
 
-/** The shown week, and what can be done with it. A handler rejects when nothing was changed. */
+/** The week that is shown, with its actions. An action rejects when nothing was changed. */
 export interface MealPlannerContextValue {
   mealPlanComponents: readonly MealComponentView[];
   /** The addresses of pictures by their asset ids. */
   imageSrcMap: ReadonlyMap<string, string>;
-  /** Those that were eaten. */
+  /** The meals that were eaten. */
   adheredComponents: readonly MealComponentView[];
-  /** The person can undo it. */
+  /** Deletes a meal. The person can undo it. */
   onDeleteMealComponent: (meal: MealComponentAttributes) => Promise<void>;
-  /** Only shows it: whoever calls it has told the service before. */
+  /** Shows that a meal was eaten or not. Callers tell the service first. */
   onAdherenceTriggered: (mealComponentId: string, isEaten: boolean) => void;
   onAddToShoppingList: (mealComponentId: string) => Promise<void>;
-  /** What is still to be eaten. None: there's nothing to buy. */
+  /**
+   * Adds all meals that are still to be eaten to the shopping list. Undefined if there are none.
+   */
   onAddAllToGroceryList?: () => Promise<void>;
 }
 
 const nothing = async () => {};
 
-/** What the planner's sections share. This file imports only records, or a circle would close. */
+/**
+ * The context of the planner's sections. This file only imports records, to avoid circular imports.
+ */
 export const MealPlannerContext = createContext<MealPlannerContextValue>({
   mealPlanComponents: [],
   imageSrcMap: new Map(),

@@ -1,7 +1,7 @@
 import { createImpressionEvent, createTapEvent } from '#nutrition/base';
 import type { AnalyticsEvent } from '#platform/analytics';
 
-/** Reports a press on a button of any page. */
+/** Creates an event for a press on a button of any page. */
 const createButtonEvent =
   (eventId: string, objectName: string) =>
   (pageId: string, contentId = '', objectLocation = '', slotName = ''): AnalyticsEvent =>
@@ -14,7 +14,7 @@ const createButtonEvent =
       slotName,
     });
 
-// Putting a recipe on the menu.
+// Events for adding a recipe to the menu:
 
 export const getAddToMealPlanModalImpressionEvent = (pageId: string): AnalyticsEvent =>
   createImpressionEvent({
@@ -24,7 +24,7 @@ export const getAddToMealPlanModalImpressionEvent = (pageId: string): AnalyticsE
     objectType: 'MODAL',
   });
 
-/** For each meal that was added, with its type and its day. */
+/** An event for each added meal, with its type and its day. */
 export const getNutritionAddToMealPlanIndividualAddTapEvent = createButtonEvent(
   'nutrition_add_to_meal_plan_individual_add_tap_event',
   'Add To Menu',
@@ -42,18 +42,18 @@ export const getNutritionAddToMealPlanDetailsTapEvent = (pageId: string, content
 export const getNutritionAddToMealPlanCloseTapEvent = (pageId: string, contentId: string) =>
   createButtonEvent('add_to_meal_plan_modal_close_tap_event', 'Close')(pageId, contentId);
 
-/** From the menu's editor. */
+/** An event for a deletion in the menu's editor. */
 export const getDeleteMealFromMealPlanEvent = createButtonEvent(
   'delete_meal_from_meal_plan',
   'Delete',
 );
 
-/** The first menu begins with an eating style. */
+/** An event for a first menu that begins with an eating style. */
 export const getDiscoveryIngressFtueChooseEatingStyleTapEvent = (pageId: string) =>
   createButtonEvent('discovery_ingress_ftue_choose_eating_style_tap_event', 'Add To Menu')(pageId);
 
-// Finding one.
+// Events for finding a recipe:
 
-/** The slot is the label of the category. */
+/** An event for a category. The slot is its label. */
 export const getBrowseNodeTapEvent = (pageId: string, slotName: string) =>
   createButtonEvent('browse_node_tap_event', 'Browse node button')(pageId, '', '', slotName);

@@ -1,3 +1,3 @@
-/** The test id of a part within a component that has one itself. */
+/** The test id of a part within a component that has its own. */
 export const generateTestId = (enclosingTestId: string, ownId: string) =>
   `${ownId}-${enclosingTestId}`;

@@ -2,14 +2,14 @@ import { isAndroid } from '#native';
 import { safeGetPhoneWidth } from '#ui/base';
 import { minTouchSize, rivuzeSpacing } from '#ui/tokens';
 
-// All of them follow the window, so they are asked while something is drawn, and not kept.
+// These measures depend on the window, so read them while drawing, and don't store them.
 
 const COLUMNS = 6;
 const { small, base, medium } = rivuzeSpacing;
 
 export const getDeviceWidth = safeGetPhoneWidth;
 
-/** Of the six that the page has between its margins. */
+/** The width of one of the page's six columns. */
 const getDeviceColumnWidth = () => (getDeviceWidth() - (COLUMNS - 1) * base - 2 * medium) / COLUMNS;
 
 export const getCarouselCardWidth = () => 5 * getDeviceColumnWidth() + 4 * base;
@@ -19,15 +19,15 @@ export const getCarouselCardFullModalWidth = () =>
 
 export const getCarouselCardTextContainerHeight = () => 88;
 
-/** In whole points. Without a ratio, pictures are 16 to 9. */
+/** The height of a picture, in whole points. Without a ratio, it's 16 to 9. */
 export const getImageHeightFromWidth = (width: number, ratioWidth = 0, ratioHeight = 0) =>
   Math.floor(width / ((ratioWidth || 16) / (ratioHeight || 9)));
 
-/** Of one of several buttons that share the page's width. */
+/** The width of one of several buttons that share the page's width. */
 export const getButtonWidth = (buttons: number) =>
   (getDeviceWidth() - 2 * medium - small * (buttons - 1)) / buttons;
 
-/** What makes a control of this size large enough for a finger. */
+/** The extra touch area that a small control needs. */
 export function getButtonHitSlopRect(height: number, width: number) {
   const vertical = Math.max((minTouchSize - height) / 2, 0);
   const horizontal = Math.max((minTouchSize - width) / 2, 0);

@@ -28,7 +28,7 @@ import {
 
 test('measures follow the window', () => {
   resizeWindow({ width: 368 });
-  // Six columns of 40, five gaps of 16 and two margins of 24.
+  // This is calculated from six columns of 40, five gaps of 16 and two margins of 24.
   expect(getCarouselCardWidth()).toBe(264);
   expect([288, 278]).toContain(getCarouselCardFullModalWidth());
   expect([1, 2, 3].map(getButtonWidth)).toEqual([320, 156, 304 / 3]);

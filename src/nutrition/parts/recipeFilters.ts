@@ -6,13 +6,13 @@ import type { FilterParam } from '#programs/base';
 
 export const SESSION_TOKEN_TYPE = 'NutritionSessionToken';
 
-/** With a token of its own, each visit to the recipes begins anew. */
+/** Adds a unique token to the filters, so that each visit to the recipes begins anew. */
 const addSessionTokenFilterParam = (filters: readonly FilterParam[]): FilterParam[] => [
   ...filters,
   { type: SESSION_TOKEN_TYPE, value: uuid() },
 ];
 
-/** The search through all recipes, for those that match. */
+/** Opens the search with these filters. */
 export const discoverRecipes = (filters: readonly FilterParam[] = []): void =>
   navigate('MyLabsBrowsePageWrapper', { recipeFilters: addSessionTokenFilterParam(filters) });
 
@@ -21,7 +21,10 @@ function toDate(day: unknown): DateTime {
   return date.isValid ? date : DateTime.now();
 }
 
-/** The options of a server's card for a recipe list. The day is a text there, or left out for today. */
+/**
+ * The navigation options of a server's card for a recipe list. Its day is a text, or missing for
+ * today.
+ */
 export function getBrowsePageNavigateOptions({
   navigateOptions,
 }: {

@@ -1,6 +1,6 @@
 import { useCallback, useState } from 'react';
 
-/** Whether a sheet is shown. */
+/** State for whether a sheet is visible. */
 export function useVisibilityState(isVisibleAtFirst: boolean) {
   const [isVisible, setIsVisible] = useState(isVisibleAtFirst);
   const show = useCallback(() => setIsVisible(true), []);

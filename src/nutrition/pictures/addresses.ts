@@ -2,18 +2,18 @@ import { buildSettings } from '#platform/utilities';
 
 const FILM_POSTER = 'hzjsxvjsuq.jpg';
 
-/** What nutrition shows of the media host's pictures. */
+/** The files that nutrition uses from the media host. */
 export type PictureFile =
-  // Meals, in the order of the day, then the other popular categories.
+  // Meals in the order of the day, then the other popular categories:
   | 'bqdaazzjdp.svg'
   | 'wiypepkkxz.svg'
   | 'lpfvizqumo.svg'
   | 'svqtcaasvb.svg'
   | 'mgqivgeyec.svg'
   | 'bvutvzoede.svg'
-  // Courses.
+  // Courses:
   | 'fpgzpmkljw.png'
-  // Eating styles, from classic to vegan, and the science behind them.
+  // Eating styles, from classic to vegan, and the science behind them:
   | 'gaeybvzkyv.jpg'
   | 'cvhgigxisk.jpg'
   | 'ugezqayemi.jpg'
@@ -22,7 +22,7 @@ export type PictureFile =
   | 'iqoqrvqgbg.jpg'
   | 'xanbnqcihb.jpg'
   | 'qqkompkkhx.png'
-  // For who has no menu yet: the card of the domain hub, the way to recipes, the introduction film.
+  // For people without a menu: the hub's card, the recipe link and the introduction film:
   | 'hub-card.svg'
   | 'qjjhqibzmy.jpg'
   | typeof FILM_POSTER;

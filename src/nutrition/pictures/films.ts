@@ -1,8 +1,11 @@
 import { buildSettings } from '#platform/utilities';
 
-/** Introduces the menu. A film's ids are settings of the build, asked for only when they're used. */
+/**
+ * The film that introduces the menu. Its ids are build settings, which are read only when they're
+ * used.
+ */
 export const FtueHeroVideo = {
-  /** Of the media metadata service. */
+  /** The film's id in the media metadata service. */
   get key() {
     return buildSettings.get('mediaMetadataAssetNutritionIntroduction');
   },

@@ -27,13 +27,13 @@ import {
   subjectColors,
 } from '#ui/tokens';
 
-/** Of what can be pressed. */
+/** The color of icons that can be pressed. */
 const ACTION_COLOR = selectV2ColorFromKeyForMireoLite('lightBaseLink', 'brand650');
 
 export const IconNutrition = wrapSvgWithColor(Salad, subjectColors.food);
 export const IconNutritionSky300 = wrapSvgWithColor(Salad, colors.ocean300);
 
-// One for each preference.
+// These icons stand for the preferences.
 export const IconGroceryCart = wrapSvgWithColor(ShoppingCart, colors.coreDark);
 export const IconMealsCoreDark = wrapSvgWithColor(Utensils, colors.coreDark);
 export const IconRestrictionsCoreDark = wrapSvgWithColor(WheatOff, colors.coreDark);
@@ -42,7 +42,7 @@ export const IconActivity = wrapSvgWithColor(Heart, colors.coreDark);
 export const IconLikeCoreDark = wrapSvgWithColor(ThumbsUp, colors.coreDark);
 export const IconNutritionApple = wrapSvgWithColor(Apple, colors.coreDark);
 
-// What can be done with a meal, a menu or a list.
+// These icons stand for actions on a meal, a menu or a list.
 export const IconEditCoreWhite = wrapSvgWithColor(Pencil, colors.coreWhite);
 export const IconGroceryListCoreWhite = wrapSvgWithColor(ShoppingCart, colors.coreWhite);
 export const IconShoppingCartBrand650 = wrapSvgWithColor(ShoppingCart, ACTION_COLOR);
@@ -59,6 +59,6 @@ export const IconCaretLeftBrand650 = wrapSvgWithColor(ChevronLeft, ACTION_COLOR)
 export const IconCaretRightBrand650 = wrapSvgWithColor(ChevronRight, ACTION_COLOR);
 export const IconCaretRightCore600 = wrapSvgWithColor(ChevronRight, colors.core600);
 
-// How a menu keeps to its eating style.
+// These icons show how well a menu suits its eating style.
 export const IconResultsCheckBrand500 = wrapSvgWithColor(CircleCheck, colors.brand500);
 export const IconChartCoreDark = wrapSvgWithColor(ChartPie, colors.coreDark);

@@ -4,7 +4,7 @@ export {
   OffRadioButton,
   OnRadioButton,
 } from '#fitness-plan/pictures';
-// A meal that was eaten has the mark of a day that was done.
+// A meal that was eaten has the same mark as a completed day of a program.
 export { RiDezAdherenceYes as AdherenceCheckboxFilled } from '#programs/pictures';
 
 export { getPictureUrl, type PictureFile } from './addresses';

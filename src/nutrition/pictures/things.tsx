@@ -6,7 +6,7 @@ import { rivuzeColorsV2 as colors } from '#ui/tokens';
 const { disc, light, main, dark, accent, shadow } = pictureTones.food;
 const LINE = { fill: 'none', strokeLinecap: 'round', strokeLinejoin: 'round' } as const;
 
-/** A paper bag with nothing but a leek in it. */
+/** A paper bag with only a leek in it. */
 export const NutritionGroceryListEmpty160 = createPicture(
   'food',
   () => (
@@ -41,7 +41,7 @@ export const NutritionMenuEmpty168 = createPicture('food', () => (
   </>
 ));
 
-/** On the table of tips, which are twice as wide as this page's pictures are high. */
+/** Draws things on the table of a tip. These pictures are twice as wide as they are high. */
 const createTip = (drawThings: () => React.ReactNode) =>
   importSvg({
     width: 320,
@@ -55,7 +55,7 @@ const createTip = (drawThings: () => React.ReactNode) =>
     ),
   });
 
-/** A pot for today, and a box for tomorrow. */
+/** Cooking ahead: a pot for today, and a box for tomorrow. */
 export const TipCookAhead = createTip(() => (
   <>
     <Ellipse cx={112} cy={152} rx={66} ry={6} fill={shadow} />
@@ -71,7 +71,7 @@ export const TipCookAhead = createTip(() => (
   </>
 ));
 
-/** Vegetables of five colours on one plate. */
+/** Vegetables of five colors on one plate. */
 export const TipColorfulPlate = createTip(() => (
   <>
     <Circle cx={160} cy={98} r={74} fill={shadow} />

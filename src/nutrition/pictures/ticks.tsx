@@ -3,7 +3,7 @@ import { Circle } from 'react-native-svg';
 import { importSvg } from '#ui/icons';
 import { rivuzeColorsV2 as colors } from '#ui/tokens';
 
-/** A meal that wasn't eaten yet. One that was has the mark of a day that was done. */
+/** The mark of a meal that wasn't eaten yet. Eaten ones have the mark of a completed day. */
 export const AdherenceCheckboxEmpty = importSvg({
   width: 24,
   height: 24,

@@ -13,7 +13,10 @@ interface AddToMealPlanButtonsProps {
   showRecipeDetails: () => void;
   disabled: boolean;
   isLoading: boolean;
-  /** Only beside the link. Without it the button always says "add". */
+  /**
+   * The button's text, which is only used beside the link. Without that, the button always says
+   * "add".
+   */
   buttonText: string;
 }
 
@@ -29,7 +32,7 @@ export function AddToMealPlanButtons(props: AddToMealPlanButtonsProps) {
     title,
     disabled,
     isLoading,
-    // A reader says that there is a button, and that it can't be pressed yet.
+    // A screen reader announces the button even while it can't be pressed.
     accessible: true,
     accessibilityState: { disabled },
     onPress: props.addToMealPlan,

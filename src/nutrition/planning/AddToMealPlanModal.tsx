@@ -17,7 +17,7 @@ interface AddToMealPlanModalProps extends MealSchedulerProps {
   isVisible: boolean;
 }
 
-/** Puts a recipe on the menu of this week or the next, for any of a day's meals. */
+/** The sheet that adds a recipe to the menu of this week or the next, for any of a day's meals. */
 export function AddToMealPlanModal({ isVisible, ...props }: AddToMealPlanModalProps) {
   const { consumable, pageId, isRescheduling, onClose } = props;
   const [isPlanning, setIsPlanning] = useState(false);
@@ -40,7 +40,8 @@ export function AddToMealPlanModal({ isVisible, ...props }: AddToMealPlanModalPr
   return (
     <RivuzeBottomSheet
       visible={isVisible}
-      // It stays until the answer is there: what couldn't be planned is still chosen then.
+      // The sheet stays until the answer is there. Meals that couldn't be planned are still
+      // selected then.
       dismissible={!isPlanning}
       onCloseTouch={close}
       accessibilityLabel={title}
@@ -51,7 +52,10 @@ export function AddToMealPlanModal({ isVisible, ...props }: AddToMealPlanModalPr
       }
       contentContainerStyleOverride={styles.content}
     >
-      {/* The sheet may still be sliding out when it's wanted for the next recipe. */}
+      {/*
+       * The key restarts the form, because the sheet may still be closing when it's opened for the
+       * next recipe.
+       */}
       <MealScheduler
         key={consumable.id}
         {...props}

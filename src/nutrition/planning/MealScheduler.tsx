@@ -19,19 +19,19 @@ import { MealTypeButtonsSection } from './meals/MealTypeButtonsSection';
 import { planMeals } from './planMeals';
 
 export interface MealSchedulerProps {
-  /** The recipe to plan: with its content id. */
+  /** The recipe to plan. It needs its content id. */
   consumable: MealPlanConsumable;
-  /** Of the page that shows it: its events carry it. */
+  /** The id of the page that shows the sheet, for its events. */
   pageId: string;
-  /** One that is over, or comes after the next week, means today. */
+  /** The day to begin with. One that can't be planned means today. */
   preselectedDate?: DateTime;
-  /** Offers the way to the recipe's page. */
+  /** Whether to show a link to the recipe's page. */
   isRecipeDetailLinkVisible?: boolean;
-  /** Says "reschedule" in place of "add". */
+  /** Whether the button says "reschedule" instead of "add". */
   isRescheduling?: boolean;
-  /** Answer by hiding it. */
+  /** Closes the sheet. Answer by hiding it. */
   onClose: () => void;
-  /** All chosen meals are planned. Answer by hiding it, and say so. */
+  /** Called when all chosen meals are planned. Answer by hiding the sheet and showing a toast. */
   onAddComplete: () => void;
 }
 
@@ -42,19 +42,19 @@ interface PlanningState {
 
 const FAILURE_TOAST = 'add-to-meal-plan-failed';
 
-/** What it says is no longer true once the person tries again. */
+/** Removes the error message, which is outdated when the person tries again. */
 function withdrawFailure() {
   if (toastApi.get().toast[0]?.toastID === FAILURE_TOAST) toastApi.pop();
 }
 
-/** Chooses a day and its meals, and plans them. */
+/** Plans a recipe: the person chooses a day and its meals. */
 export function MealScheduler(props: MealSchedulerProps & PlanningState) {
   const { consumable, pageId, isRecipeDetailLinkVisible = false, isPlanning, onPlanning } = props;
   const today = useMidnightRolloverLocalDateRefresh();
   const [chosenDay, setChosenDay] = useState(props.preselectedDate);
   const [mealTypes, setMealTypes] = useState<readonly MealType[]>([]);
   const day = toPlannableDay(chosenDay, today);
-  // Two presses may come before the button is drawn as busy.
+  // This catches a second press before the button is drawn as busy.
   const isUnderWay = useRef(false);
 
   const toggle = (mealType: MealType) =>

@@ -25,7 +25,7 @@ function getToastProps(toastId: string, withoutViewMenu: boolean): Toast {
   };
 }
 
-/** Says that a recipe is on the menu, with the way there unless it's left out. */
+/** Shows that a recipe is on the menu, with a link to that unless it's left out. */
 export function showAddToMealPlanToast(toastId: string, withoutViewMenu = false): void {
   toastApi.showToast(getToastProps(toastId, withoutViewMenu));
 }

@@ -6,12 +6,12 @@ import { createListIngredientsFromCatalogIngredients } from '#shopping-list';
 
 const CALLER_ID = 'MealPlan';
 
-/** The catalog doesn't tell of the recipe, so nothing was planned. */
+/** The catalog has no data on the recipe, so nothing was planned. */
 export const UnknownRecipeError = createCustomError('UnknownRecipeError');
 
 /**
- * All that the catalog knows of a recipe. The meal plan knows no more of a meal than it's given: its
- * picture and provider, how long it takes, and what is to be bought for it.
+ * Loads the catalog's data on a recipe. The meal plan only knows what it's given of a meal: its
+ * picture and provider, its duration, and its ingredients.
  */
 export async function describeRecipe(recipe: MealPlanConsumable): Promise<MealPlanConsumable> {
   const { id = '', revisionId } = recipe;

@@ -30,7 +30,7 @@ interface Choice {
   consumable: MealPlanConsumable;
   day: DateTime;
   mealTypes: readonly MealType[];
-  /** Of the page that shows the recipe. */
+  /** The id of the page that shows the recipe. */
   pageId: string;
 }
 
@@ -65,7 +65,7 @@ async function planEach({ consumable, day, mealTypes, pageId }: Choice): Promise
   return failures.flat();
 }
 
-/** After any other failure the service may have planned the meal. */
+/** Whether the service has refused the meal. After any other failure, it may have planned it. */
 const isRefused = ({ reason }: Failure) =>
   reason instanceof UnknownRecipeError ||
   reason instanceof UnhandledBadRequest ||
@@ -76,12 +76,12 @@ function explain(failures: readonly Failure[], asked: number): NutritionStringKe
   return failures.length < asked ? 'add_to_meal_plan_failed_some' : 'add_to_meal_plan_failed';
 }
 
-/** Plans the recipe once for each of the meals. Answers those that failed, and what to say of them. */
+/** Plans the recipe for each of the meals. Answers those that failed, with a message. */
 export async function planMeals(choice: Choice) {
   const { startLatencyTimer, stopTimerAndRecordForegroundOnlyLatency, timedFunctionAsync } =
     nutritionDomainMetricsRecorder;
   const { length } = choice.mealTypes;
-  // Later would be too late: the network may go when the service has heard of the meal.
+  // This has to be read now, because the network may go after the service has received the meal.
   const wasOffline = await isKnownToBeOffline();
   const method = length > 1 ? 'NutritionAddToMealPlanBulk' : 'NutritionAddToMealPlanIndividual';
 

@@ -17,7 +17,7 @@ const SALAD = { id: 'recipe-greek-salad', revisionId: '2' };
 const service = simulatedCloud.service('mealPlan');
 const onAddComplete = vi.fn();
 
-/** A page that shows the recipe. The sheet is open. */
+/** Shows a recipe's page with the open sheet. */
 async function openModal(props: Partial<ComponentProps<typeof AddToMealPlanModal>> = {}) {
   function Page() {
     const [isVisible, setIsVisible] = useState(true);
@@ -68,7 +68,7 @@ test('each chosen meal is planned, and after a failure only what is missing', as
 
   service.refuse(400, 1);
   press('button', 'Add to menu');
-  // Until the answer is there, the sheet can't be left.
+  // The sheet can't be closed until the answer is there.
   expect(screen.queryByRole('button', { name: 'Close' })).toBeNull();
   await waitFor(() => expect(toasts()).toHaveLength(1));
   expect(toasts()[0]).toMatch(/still chosen/);
@@ -108,7 +108,8 @@ test('a meal whose answer is lost is never said not to be planned, nor planned t
   await openModal();
   press('checkbox', 'Lunch');
   press('checkbox', 'Dinner');
-  // Of five attempts: two, and all repeats that there are.
+  // The answers to four of the five attempts are lost, so one of the two meals seems to have
+  // failed.
   service.loseAnswer(4);
   press('button', 'Add to menu');
   await waitFor(() => expect(toasts()).toEqual([expect.stringMatching(/^No answer came/)]));
@@ -130,7 +131,7 @@ test.each([
   [undefined, 'Friday, June 13'],
   ['2025-06-12', 'Friday, June 13'],
   ['2025-06-15', 'Sunday, June 15'],
-  // Written where it's another day already.
+  // This time was written in a zone where it's already the next day.
   ['2025-06-22T00:30+12:00', 'Sunday, June 22'],
   ['2025-06-23', 'Friday, June 13'],
   ['Thursday', 'Friday, June 13'],

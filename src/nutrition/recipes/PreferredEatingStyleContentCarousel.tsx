@@ -14,9 +14,9 @@ import { RecipeCarousel, type RecipeCarouselProps } from './RecipeCarousel';
 
 interface PreferredEatingStyleContentCarouselProps extends RecipeCarouselProps {
   title: string;
-  /** How the person eats, and what they can't eat. */
+  /** Filters for the person's eating style, and for what they can't eat. */
   filterParams: readonly FilterParam[];
-  /** Leads to all recipes that match. */
+  /** Whether to show a link to all matching recipes. */
   showBrowseRecipesLink?: boolean;
   noBottomMargin?: boolean;
 }
@@ -48,7 +48,7 @@ export const PreferredEatingStyleContentCarousel = ({
 );
 
 const styles = StyleSheet.create({
-  // On the same ground as the cards.
+  // The link has the same background as the cards.
   link: {
     paddingTop: rivuzeSpacing.small,
     paddingBottom: rivuzeSpacing.medium,

@@ -3,12 +3,12 @@ import type { FilterParam } from '#programs/base';
 import { RecipeCarousel, type RecipeCarouselProps } from './RecipeCarousel';
 
 interface QuickAddContentCarouselProps extends RecipeCarouselProps {
-  /** For analytics. */
+  /** The carousel's name for analytics. */
   carouselName: string;
   recipeFilters: readonly FilterParam[];
 }
 
-/** The catalog's recipes of one category, one carousel of several on its page. */
+/** A carousel with recipes of one category. Its page has several. */
 export const QuickAddContentCarousel = ({
   recipeFilters,
   ...props

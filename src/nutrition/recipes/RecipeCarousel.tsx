@@ -7,7 +7,7 @@ import { rivuzeSpacing } from '#ui/tokens';
 
 type CatalogProps = ComponentProps<typeof ContentCarousel>;
 
-/** What all carousels of recipes take. */
+/** The props that all carousels of recipes share. */
 export interface RecipeCarouselProps extends Pick<
   CatalogProps,
   | 'carouselLocation'
@@ -24,13 +24,15 @@ type OwnProps = Pick<
   CatalogProps,
   'carouselName' | 'filterParams' | 'noBottomMargin' | 'failsQuietly'
 > & {
-  /** Shows the title when it has no style of its own. */
+  /** A header that replaces the plain title. */
   header?: ReactNode;
-  /** Below the cards. */
+  /** Content below the cards. */
   children?: ReactNode;
 };
 
-/** The catalog's recipes that match the filters. Without any there is no title either. */
+/**
+ * A carousel of the catalog's recipes that match the filters. Without any, the title is hidden too.
+ */
 export function RecipeCarousel({
   titleStyleOverride,
   backgroundStyle,

@@ -7,7 +7,7 @@ import type { ContentCardData } from '#programs/base';
 import { CustomCarousel } from '#programs/cards';
 import { rivuzeColorsV2, rivuzeFontsV2 } from '#ui/tokens';
 
-/** The presentation service may write it where a text is missing. */
+/** The text that the presentation service may write for a missing one. */
 const NO_TEXT = 'null';
 
 function toCarouselCard(card: MealCardData): ContentCardData {
@@ -19,7 +19,7 @@ function toCarouselCard(card: MealCardData): ContentCardData {
     contentType: 'RECIPE',
     domainId: 'NUTRITION',
     title: card.displayName,
-    // Some restrictions are eating styles, too.
+    // The set removes a repeat, because some restrictions are eating styles, too.
     subTitle: [...new Set([eatingStyle, dietaryConsiderations])].filter(
       (text) => text && text !== NO_TEXT,
     ),
@@ -31,7 +31,7 @@ function toCarouselCard(card: MealCardData): ContentCardData {
   };
 }
 
-/** A recipe may be recommended for several meals. Its card stands here once. */
+/** Creates the cards. A recipe that is recommended for several meals has only one. */
 function fromWidgetDataToCustomCarouselData(mealCards: readonly MealCardData[]) {
   const cards = mealCards.map(toCarouselCard);
   return [...new Map(cards.map((card) => [card.contentId, card])).values()];

@@ -64,7 +64,7 @@ export function createLastAnswers<Answer>(
   schema: v.GenericSchema<unknown, Answer>,
   { places = 0, isHealthData = false }: LastAnswersOptions = {},
 ): LastAnswers<Answer> {
-  const Kept = v.object({ key: v.optional(v.string(), ''), answer: schema });
+  const Kept = v.object({ key: v.string(), answer: schema });
   const recordOf = (place?: number) =>
     createPersonRecord(place === undefined ? name : `${name}${place % places}`, Kept);
   /** Another one after each deletion, and for each person. */

@@ -47,7 +47,10 @@ export interface OperationDescription<Args extends unknown[], Answer> {
   getApiKey?: () => string;
   /** The headers that the service asks for in place of the person's token, for each attempt. */
   authorize?: () => Promise<Record<string, string>>;
-  /** If not 2, as `maySendAgain` says: 1 for what must not happen twice, or its caller repeats. */
+  /**
+   * How often the request is sent at most. The default is 2. Use 1 for what must not happen twice, and
+   * where the caller repeats it.
+   */
   attempts?: number;
   /** For each attempt, if not `ANSWER_LIMIT_MS`. */
   getTimeLimitMs?: () => number;

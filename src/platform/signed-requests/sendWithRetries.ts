@@ -33,10 +33,10 @@ interface Reply {
   text: string;
 }
 
-/** While it's only about credentials. */
+/** The most attempts while only the phone's credentials fail. */
 const MOST_ATTEMPTS = 3;
 
-/** There is an answer, and the next attempt may well get a better one. */
+/** The service has refused a request, and the next attempt may well succeed. */
 const PassingRefusalError = createCustomError('PassingRefusalError');
 
 /** How iOS now and then fails to hand out credentials that it has a moment later. */
@@ -102,7 +102,10 @@ async function nameFailure({ name, callerId }: Call, error: unknown): Promise<un
   return new FetchUnknownError(`UNKNOWN_ERROR:${name}:${callerId}`, error);
 }
 
-/** Sends it once more after a first refusal for an old token or a wrong clock, or as `maySendAgain` says. */
+/**
+ * Sends a call's request, and repeats it after a first refusal for an old token or a wrong clock, or
+ * if `maySendAgain` allows it.
+ */
 export function sendWithRetries(call: Call): Promise<Reply> {
   const { name, callerId, metrics } = call;
 

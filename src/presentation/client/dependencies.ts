@@ -12,7 +12,7 @@ import {
 
 export interface ZpcDependencies {
   appState: {
-    /** Whether the application isn't active now, or wasn't all the time between the two times. */
+    /** Whether the application is in the background, or was at any time in this period. */
     appWasBackgrounded(start: number, end?: number): boolean;
   };
   authentication: { getAccessToken(): Promise<string | null | undefined> };
@@ -25,7 +25,7 @@ export interface ZpcDependencies {
   performance: { now(): number };
 }
 
-/** The phone's own. They count until others are set. */
+/** The dependencies from the phone, which are used until others are set. */
 export const platformDependencies: ZpcDependencies = {
   appState: {
     appWasBackgrounded: (start, end = monotonicNow()) =>

@@ -10,13 +10,16 @@ import {
 const TAG = 'VbmPermissions';
 const log = createLogger(TAG);
 
-/** One of the phone's permissions. `remember` gets Android's answers, which can't be read later. */
+/**
+ * Creates the functions for one of the phone's permissions. `remember` gets Android's answers,
+ * which can't be read later.
+ */
 export function createPhonePermission(
   name: 'microphone' | 'calendar',
   remember: (answer: PermissionResult) => void,
 ) {
   return {
-    /** Asks the person nothing. Only iOS tells "never_ask_again". */
+    /** Reads the permission without asking the person. Only iOS answers "never_ask_again". */
     async hasPermission(): Promise<PermissionResult> {
       try {
         const answer = await readPermission(name);
@@ -24,12 +27,12 @@ export function createPhonePermission(
         return answer;
       } catch (error) {
         log.error(`The phone didn't answer for "${name}": ${describeError(error)}`);
-        // The page offers the phone's settings then.
+        // After this answer, the page offers the phone's settings.
         return 'never_ask_again';
       }
     },
 
-    /** Answers whether it is granted. */
+    /** Asks for the permission, and answers whether it is granted. */
     promptForPermission: () =>
       isGrantedBy(async () => {
         const answer = await requestPermission(name);
@@ -37,7 +40,7 @@ export function createPhonePermission(
         return answer;
       }, TAG),
 
-    /** Opens the phone's settings, where a refusal is taken back. */
+    /** Opens the phone's settings, where a refusal can be reversed. */
     async goToSettingsPage(): Promise<void> {
       goToAppDetailsSettings();
     },

@@ -4,12 +4,12 @@ import { createLogger, describeError } from '#platform/utilities';
 
 const log = createLogger('VbmDeveloper');
 
-/** For what nobody waits for: a failure is logged. */
+/** Runs an action in the background, and logs its failure. */
 export function attempt(action: () => Promise<unknown>): void {
   action().catch((error: unknown) => log.error(describeError(error)));
 }
 
-/** Also says on the page what has failed. */
+/** Runs an action, and shows its failure on the page. */
 export function attemptAloud(action: () => Promise<unknown>): void {
   attempt(async () => {
     try {

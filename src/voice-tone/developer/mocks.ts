@@ -1,4 +1,4 @@
-// Made-up conversations, for screens that nobody has spoken for.
+// Made-up conversations for developers' screens.
 
 import { DateTime } from 'luxon';
 
@@ -23,7 +23,7 @@ import {
 
 const MOST_IDS = 10_000_000;
 
-/** Whole, and always below the upper bound. */
+/** A random whole number, always below the upper bound. */
 export const getRandomNumber = (from: number, below: number): number =>
   from + Math.floor(Math.random() * (below - from));
 
@@ -31,14 +31,14 @@ const getRandomId = (): string => String(getRandomNumber(0, MOST_IDS));
 export const getRandomBin = (): number => getRandomNumber(0, PEBinCounts);
 export const getRandomScore = (): number => getRandomNumber(0, 100);
 
-/** Nothing lies in the future. */
+/** A random time of today that isn't in the future. */
 function generateRandomTimeToday(): DateTime {
   const now = DateTime.now();
   const midnight = now.startOf('day');
   return midnight.plus(getRandomNumber(0, now.diff(midnight).toMillis()));
 }
 
-/** By emotion bin. */
+/** Words by emotion bin. */
 const DESCRIPTORS: readonly (readonly string[])[] = [
   ['happy', 'cheerful', 'amused'],
   ['calm', 'content', 'relaxed'],
@@ -50,7 +50,7 @@ const DESCRIPTORS: readonly (readonly string[])[] = [
 const meanOf = (values: readonly number[]): number =>
   values.reduce((sum, value) => sum + value, 0) / values.length;
 
-/** It starts within the span, or now. */
+/** A made-up segment. It starts within the span, or now. */
 export function getSegmentMock(start?: number, span?: number): VbmSegment {
   const peBin = getRandomBin();
   return {
@@ -67,7 +67,7 @@ export function getSegmentMock(start?: number, span?: number): VbmSegment {
   };
 }
 
-/** A conversation of today, in which the given fields replace the made-up ones. */
+/** A made-up conversation of today. The given fields replace its own. */
 export function getSessionMock(fields: Partial<VbmSession> = {}): VbmSession {
   const startTime = generateRandomTimeToday();
   const span = getRandomNumber(1000, 10_000);
@@ -99,7 +99,7 @@ export function getSessionMock(fields: Partial<VbmSession> = {}): VbmSession {
   };
 }
 
-/** As many of each mode, and perhaps none. */
+/** Made-up conversations: the same number of each mode, perhaps none. */
 export function getRandomSessions(): VbmSession[] {
   const count = getRandomNumber(0, 4);
   return [SessionMode.Auto, SessionMode.Live, SessionMode.Manual].flatMap((mode) =>
@@ -144,7 +144,7 @@ const createEvent = (title: string): VbmCalendarEvent => ({
   endTime: DateTime.now().endOf('hour'),
 });
 
-/** Some have an event, which shows where calendar events do. */
+/** Made-up notable moments. Some have a calendar event. */
 const getNotableMoments = (): VbmNotableMoment[] =>
   MOMENTS.slice(0, getRandomNumber(1, MOMENTS.length + 1)).map(({ event, ...moment }) => ({
     ...moment,
@@ -164,7 +164,7 @@ const PHRASE_COLORS = [
   colors.brand400,
   colors.space450,
   colors.tropical400,
-  // Half of what is said is neutral.
+  // Half of the made-up speech is neutral.
   ...range(0, 4).map(() => colors.core500),
 ];
 
@@ -191,7 +191,7 @@ const generateRandomVbmSummaryStatistics = (): VbmSummaryStatistics => ({
   average: { amount: getRandomScore() },
 });
 
-/** A day's figures: those of the given sessions, or made-up ones. The given fields replace them. */
+/** A day's figures, made up or from the given sessions. The given fields replace them. */
 export function getAggregatedSessionsMock(
   sessions?: readonly VbmSession[],
   fields: VbmDailyAggregation = {},

@@ -152,7 +152,7 @@ describe('the hub has', () => {
   });
 });
 
-/** As the application does: with the days that tile, card and page share. */
+/** Draws a card with the days that tile, card and page share, as the application does. */
 function renderWithDays(card: ReactNode) {
   const { unmount, container } = render(
     <DailySummaryDataProvider>{card}</DailySummaryDataProvider>,
@@ -288,7 +288,7 @@ describe('the tile', () => {
     dispatch(actions.setHasHistoricalData(has));
     await show();
     expect(screen.queryAllByTestId(testID)).toHaveLength(count);
-    // Nor is there an empty card.
+    // There is no empty card either.
     expect(screen.queryAllByTestId('vbmHomePageTile')).toHaveLength(count);
   });
 });

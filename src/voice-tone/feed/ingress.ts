@@ -1,4 +1,4 @@
-// The ways from home and the hub to the tone pages.
+// The links from home and the hub to the tone pages.
 
 import { navigate } from '#core/navigation';
 import { dispatch, getState } from '#core/store';
@@ -10,9 +10,9 @@ const { clearLatencyStartEvent, startLatencyTimer } = vbmLatencyMetricsRecorder;
 
 const PAGES = ['SummaryPage', 'ReEnrollmentPage'] as const;
 
-/** The page that opens stops it. */
+/** Starts the timer of a page, which stops it when it has opened. */
 function startTimer(from: 'feed' | 'hub', to: (typeof PAGES)[number]) {
-  // An earlier press may have left any of them behind.
+  // An earlier press may have left a timer running.
   for (const page of PAGES) {
     clearLatencyStartEvent(`feedCardTo${page}`);
     clearLatencyStartEvent(`hubCardTo${page}`);

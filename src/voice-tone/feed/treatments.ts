@@ -1,4 +1,4 @@
-// What the service has decided for this person.
+// The person's treatments, as the service has decided.
 
 import { getState } from '#core/store';
 import { isFeatureUnlocked } from '#platform/configuration';
@@ -8,7 +8,10 @@ import { DomainHubCardsFeature, HomeFeedCardsFeature } from '../features';
 
 const { decorateAsync } = createMetrics({ serviceName: 'VBMFeedAndHubFeatures' });
 
-/** Not after an erasure either, while the service may still be deleting. */
+/**
+ * Whether home and hub show tone's cards. They don't after an erasure either, while the service may
+ * still be deleting.
+ */
 export const shouldShowHomeFeedHubCards = decorateAsync('shouldShowHomeFeedHubCards')(
   async (): Promise<boolean> =>
     (await isFeatureUnlocked(HomeFeedCardsFeature)) &&

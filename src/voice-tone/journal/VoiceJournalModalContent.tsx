@@ -20,7 +20,7 @@ interface VoiceJournalSummaryProps {
 function VoiceJournalSummary({ session, onPastReflections }: VoiceJournalSummaryProps) {
   return (
     <>
-      <RivuzeText role="heading" style={styles.title}>
+      <RivuzeText role="heading" autoAccessibilityFocus style={styles.title}>
         {getString('voice_journal_summary_title')}
       </RivuzeText>
       <RivuzeText testID="voice-journal-session-positivity" style={styles.positivity}>

@@ -78,7 +78,7 @@ function VoiceJournal({ sessionParam }: { sessionParam: VbmSession | null }) {
   const { phase, session, send } = useJournal(sessionParam);
   const [isInformationOpen, setIsInformationOpen] = useState(false);
   const hasStopped = phase === 'analysing' || phase === 'summary' || phase === 'nothing';
-  // It stays as it is while the sheet slides out.
+  // The content stays the same while the sheet closes.
   const [content, setContent] = useState(phase);
   if (hasStopped && content !== phase) setContent(phase);
 
@@ -119,7 +119,7 @@ function VoiceJournal({ sessionParam }: { sessionParam: VbmSession | null }) {
   );
 }
 
-/** Somebody tells the phone of their day, and sees how they sounded. */
+/** A voice journal: the person talks about their day, and sees how they sounded. */
 export function VoiceJournalStartView({ sessionParam }: { sessionParam: VbmSession | null }) {
   if (VoiceJournalManager) return <VoiceJournal sessionParam={sessionParam} />;
   return <RivuzeText>{getString('voice_journal_not_available')}</RivuzeText>;

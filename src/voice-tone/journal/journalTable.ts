@@ -3,16 +3,16 @@ import type { PageMoment, Table } from '../enrollment/shared';
 export interface JournalState {
   phase:
     | 'ready'
-    /** The phone asks for its microphone. */
+    /** The phone asks for the permission to use its microphone. */
     | 'asking'
     | 'refused'
     | 'starting'
     | 'recording'
     | 'analysing'
     | 'summary'
-    /** There was no speech in it. */
+    /** There was no speech in the recording. */
     | 'nothing';
-  /** The person left while the recording was starting. */
+  /** Whether the person left while the recording was starting. */
   hasLeft: boolean;
 }
 
@@ -36,7 +36,7 @@ const getReady = { set: { phase: 'ready' } } as const;
 
 export const journalTable: Table<JournalState, JournalEvent, JournalEffect> = {
   ready: { startPressed: { set: { phase: 'asking' }, run: ['ask'] } },
-  // The phone's question puts the application into the background.
+  // The phone's question puts the application into the background, which doesn't end this phase.
   asking: {
     granted: { set: { phase: 'starting', hasLeft: false }, run: ['start'] },
     denied: { set: { phase: 'refused' } },

@@ -19,7 +19,7 @@ import {
 
 const log = createLogger('VoiceJournal');
 
-/** Only iOS has one. */
+/** The native recorder, which only iOS has. */
 export const VoiceJournalManager = hasNativeModule('VoiceJournalViewManager')
   ? VoiceJournalViewManager
   : undefined;
@@ -65,7 +65,9 @@ const createParts = (recorded: BehaviorSubject<VbmSession | null>) => ({
   } satisfies Record<JournalEffect, unknown>,
 });
 
-/** Records while its page is in front. Leaving it ends the recording, and the result waits. */
+/**
+ * Records while its page is in front. Leaving the page ends the recording, but its result stays.
+ */
 export function useJournal(sessionParam: VbmSession | null) {
   const [recorded] = useState(() => new BehaviorSubject(sessionParam));
   const [session] = useBehaviorSubject(recorded);

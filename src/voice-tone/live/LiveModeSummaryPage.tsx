@@ -22,7 +22,7 @@ function LiveModeDetails({ session }: { session: VbmSession }) {
   const { sixColWidth } = calculateColumns(useSafeWindowDimensions().width);
   return (
     <View>
-      <RivuzeText role="heading" style={styles.title}>
+      <RivuzeText role="heading" autoAccessibilityFocus style={styles.title}>
         {vbmL10n.getString('vbm_live_mode_summary_title')}
       </RivuzeText>
       <View style={styles.time}>

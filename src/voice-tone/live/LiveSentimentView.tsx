@@ -16,16 +16,16 @@ import { useLiveMode } from './useLiveMode';
 const FACE_SIZE = 72;
 
 interface LiveSentimentViewProps {
-  /** Whether the live tab's switch lies over it. */
+  /** Whether the live tab's switch covers part of the view. */
   accountForLivePageToggle: boolean;
 }
 
-/** The phone listens to a conversation, and shows how its person sounded. */
+/** Lets the phone listen to a conversation, and shows how the person sounded. */
 export function LiveSentimentView({ accountForLivePageToggle }: LiveSentimentViewProps) {
   const view = useRef<LiveSentimentHandle>(null);
   const { phase, isInFront, session, hideModal } = useLiveMode(view);
   const hasStopped = phase !== 'idle' && phase !== 'recording';
-  // It stays as it is while the sheet slides out.
+  // The content stays the same while the sheet closes.
   const [content, setContent] = useState(phase);
   if (hasStopped && content !== phase) setContent(phase);
 
@@ -35,7 +35,8 @@ export function LiveSentimentView({ accountForLivePageToggle }: LiveSentimentVie
       {isInFront && <StatusBar barStyle="light-content" />}
       <NativeRecordingView
         ref={(present) => {
-          // While it is drawn anew it has none, and just then the page may be left.
+          // The last view is kept, because during a redraw there is none, and the page may be left
+          // at that moment.
           if (present) view.current = present;
         }}
         showEmojis

@@ -17,7 +17,7 @@ interface SheetMessageProps {
 export function SheetMessage({ title, text, testID, onHideModal }: SheetMessageProps) {
   return (
     <>
-      <RivuzeText role="heading" style={styles.title}>
+      <RivuzeText role="heading" autoAccessibilityFocus style={styles.title}>
         {title}
       </RivuzeText>
       <RivuzeText style={styles.text}>{text}</RivuzeText>

@@ -19,7 +19,10 @@ function LiveModeWithMicrophone() {
   );
 }
 
-/** The live tab's bar mounts each of its pages at once, for their titles. */
+/**
+ * This delays the page's content, because the live tab's bar mounts all of its pages at once for
+ * their titles.
+ */
 function LiveModeTab() {
   const isFocused = useIsPageFocused();
   const [wasShown, setWasShown] = useState(isFocused);

@@ -8,7 +8,7 @@ const { permissions, voice, voiceRecording } = simulatedPhone;
 
 async function press(name: string) {
   const button = await screen.findByRole('button', { name });
-  // It may have been drawn in this very moment. Now its view listens too.
+  // The view may just have been drawn. After this, it also listens.
   await act(async () => {});
   fireEvent.click(button);
 }

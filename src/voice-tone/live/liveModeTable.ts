@@ -6,12 +6,12 @@ export interface LiveModeState {
   phase:
     | 'idle'
     | 'recording'
-    /** The phone makes a conversation of what it has heard. */
+    /** The phone analyzes the recording. */
     | 'analysing'
-    /** That conversation is read. */
+    /** The new conversation is being loaded. */
     | 'loading'
     | 'summary'
-    /** There was no conversation in it, or none so far. */
+    /** There was no conversation in the recording, or none so far. */
     | 'nothing';
   isInFront: boolean;
 }
@@ -33,7 +33,7 @@ export type LiveModeEffect =
   | 'startTimers'
   | 'reportResult'
   | 'reportError'
-  /** For a conversation that came while its person was away, or after the limit. */
+  /** Looks for a conversation that came while the person was away, or after the time limit. */
   | 'lookForUnseen'
   | 'load'
   | 'markSeen';
@@ -93,6 +93,6 @@ export const liveModeTable: Table<LiveModeState, LiveModeEvent, LiveModeEffect> 
   nothing: { ...lookWhenShown, closed: { set: { phase: 'idle' }, run: ['lookForUnseen'] } },
 };
 
-/** Nobody waits while they are elsewhere. */
+/** The timers of each phase. They don't run while the person is elsewhere. */
 export const liveModeTimersOf = ({ phase, isInFront }: LiveModeState) =>
   isInFront && (phase === 'analysing' || phase === 'loading') ? { limitPassed: LIMIT_MS } : {};

@@ -63,12 +63,15 @@ function getUnseenId(): string | null {
     : null;
 }
 
-/** A later one stays unseen. */
+/** Marks a conversation as seen. Later ones stay unseen. */
 function markSeen(sessionId: string | undefined) {
   if (sessionId === getUnseenId()) dispatch(actions.setLiveModeSessionSummarySeen(true));
 }
 
-/** The live views that may listen. A developer's page can lie over the live tab. */
+/**
+ * The live views that may listen. There can be two, because a developer's page can cover the live
+ * tab.
+ */
 const inFront = new Set<object>();
 
 function createParts(
@@ -80,7 +83,9 @@ function createParts(
     clearTimers();
   }
 
-  /** Answers whether there is one. It may have been deleted since. */
+  /**
+   * Loads an unseen conversation. Answers whether there is one, because it may have been deleted.
+   */
   async function loadUnseen(): Promise<boolean> {
     const sessionId = getUnseenId();
     if (sessionId === null) return false;
@@ -89,7 +94,7 @@ function createParts(
       return true;
     } catch (error) {
       log.error(`Session ${sessionId} can't be read: ${describeError(error)}`);
-      // It would fail at each return to the page.
+      // Without this, the load would fail again at each return to the page.
       markSeen(sessionId);
       return false;
     }
@@ -124,7 +129,7 @@ function createParts(
   };
 }
 
-/** What becomes of the recordings that `view` makes. It listens only while its page is in front. */
+/** Handles the recordings of `view`. It listens only while its page is in front. */
 export function useLiveMode(view: RefObject<LiveSentimentHandle | null>) {
   const [recorded] = useState(() => new BehaviorSubject<VbmSession | null>(null));
   const [session] = useBehaviorSubject(recorded);
@@ -141,7 +146,7 @@ export function useLiveMode(view: RefObject<LiveSentimentHandle | null>) {
     return () => void inFront.delete(recorded);
   }, [isInFront, recorded, send]);
 
-  // Before the view is gone, which alone can end its recording.
+  // This has to run before the view is removed, because only the view can end its recording.
   useLayoutEffect(() => () => send('covered'), [send]);
 
   useEffect(() => {

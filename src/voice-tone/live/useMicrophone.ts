@@ -5,7 +5,10 @@ import { useAppState } from '#platform/utilities';
 
 import { hasPhoneMicrophonePermission, requestPhoneMicrophonePermission } from '../data/profile';
 
-/** Undefined until it is known. Asks the person once, as soon as they see the page. */
+/**
+ * Whether the microphone may be used. Undefined until it is known. Asks the person once, as soon as
+ * they see the page.
+ */
 export function useMicrophone(): boolean | undefined {
   const [isGranted, setIsGranted] = useState<boolean>();
   const wasAsked = useRef(false);

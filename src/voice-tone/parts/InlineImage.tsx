@@ -7,11 +7,11 @@ import type { Icon, IconProps } from '#ui/icons';
 interface InlineImageProps {
   SVG: Icon;
   svgProps?: IconProps;
-  /** The same picture in pixels, for Android. Without it the drawing is shown there too. */
+  /** The same picture in pixels, for Android. Without it, Android shows the drawing. */
   imageProps?: ImageProps;
 }
 
-/** A small picture that stands in a line of text. Android can draw only pixels there. */
+/** A small picture within a line of text. Android can only draw pixels there. */
 export const InlineImage = memo(function InlineImage({
   SVG,
   svgProps,

@@ -6,12 +6,12 @@ import { rivuzeColorsV2, rivuzeSpacing, selectStyleForMireoLite } from '#ui/toke
 
 interface ToneListHeaderViewProps {
   title: string;
-  /** How many there are. Nobody needs to read of none. */
+  /** The number of items. It is hidden if there are none. */
   value: number;
   testID?: string;
 }
 
-/** The band above a list. */
+/** The header above a list. */
 export function ToneListHeaderView({
   title,
   value,

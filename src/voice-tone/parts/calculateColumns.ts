@@ -4,21 +4,21 @@ const { medium: MARGIN, insideGutter: GUTTER } = rivuzeSpacing;
 const COLUMNS = 6;
 const GUTTERS_WIDTH = (COLUMNS - 1) * GUTTER;
 
-/** Widths in points. */
+/** A grid of columns. Widths are in points. */
 export interface ColumnGrid {
   leftMargin: number;
-  /** With the gutter behind it, unlike the widths of several columns. */
+  /** The width of a column with the gutter after it, unlike the widths of several columns. */
   oneColWidth: number;
   twoColWidth: number;
   threeColWidth: number;
   fourColWidth: number;
   fiveColWidth: number;
   sixColWidth: number;
-  /** It takes what is left over, so that the columns of a whole width are whole. */
+  /** The right margin. It takes the remainder, so that the columns have whole widths. */
   rightMargin: number;
-  /** A gutter. */
+  /** The width of a gutter. */
   minorColumnWidth: number;
-  /** A column by itself. */
+  /** The width of a single column. */
   majorColumnWidth: number;
 }
 

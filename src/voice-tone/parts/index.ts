@@ -4,7 +4,7 @@ export { InlineImage } from './InlineImage';
 export { ToneListHeaderView } from './ToneListHeaderView';
 export { vbmTrackAnalytics } from './vbmTrackAnalytics';
 
-// Set-up pages.
+// Set-up pages:
 export { OOBEPageContainer } from './setup/OOBEPageContainer';
 export { VbmOobeHeader, type VbmOobeHeaderHandle } from './setup/VbmOobeHeader';
 
@@ -20,13 +20,13 @@ export {
 export { ActivitySpinner, ToneActivityIndicator } from './loading';
 export * from './textSizes';
 
-// How much of each emotion was heard.
+// The shares of the emotions:
 export { getHistogramData, hasHistogramData } from './histograms/histogramRows';
 export { LabeledEmotionHistogram } from './histograms/LabeledEmotionHistogram';
 export { getPEBinPercentagesFromSessions } from './histograms/percentages';
 export { UnlabeledEmotionHistogram } from './histograms/UnlabeledEmotionHistogram';
 
-// What is told of a conversation or a moment.
+// Parts about a conversation or a moment:
 export { EMOTION_DESCRIPTORS_TEST_ID, EmotionDescriptors } from './session/EmotionDescriptors';
 export { EventTime, EventTimeDisplayDate } from './session/EventTime';
 export { MomentCardHeader } from './session/MomentCardHeader';

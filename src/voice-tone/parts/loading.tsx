@@ -7,7 +7,7 @@ import { calculateColumns } from './calculateColumns';
 
 const TONE_ACTIVITY_INDICATOR_TEST_ID = 'tone-activity-indicator-test-id';
 
-/** In the middle of what room there is. */
+/** A spinner in the center of the free space. */
 export function ActivitySpinner() {
   const { fourColWidth } = calculateColumns(useSafeWindowDimensions().width);
   return (

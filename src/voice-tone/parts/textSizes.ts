@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 
-// Font sizes alone, for a text that brings the rest.
+// Styles with only a font size, for texts that have all other styles.
 export const { mediumText, baseText } = StyleSheet.create({
   mediumText: { fontSize: 18 },
   baseText: { fontSize: 14 },

@@ -8,7 +8,7 @@ import { rivuzeColorsV2 as colors } from '#ui/tokens';
 export const VbmZoomIn = wrapSvgWithColor(ZoomIn, colors.brand700);
 export const VbmZoomOut = wrapSvgWithColor(ZoomOut, colors.coreWhite);
 
-/** It points up to a bar, and its line leads down to what is told of that bar. */
+/** The caret points up to a bar, and its line leads down to the bar's description. */
 export const VbmChartCaret = importSvg({
   width: 40,
   height: 28,

@@ -37,7 +37,7 @@ export const VbmConversationEmpty = createPicture('band', ({ light, main, dark, 
   </>
 ));
 
-/** A phone that could listen. */
+/** A phone that can listen. */
 export const VbmConversationEmptyNoAccessory = createPicture(
   'band',
   ({ light, main, dark, accent }) => (

@@ -13,7 +13,7 @@ const MOODS = [
   colors.tropical400,
 ];
 
-/** Bars side by side, on a line or around it, in the colours of the emotions. */
+/** Draws a day: bars side by side, on a line or around it, in the colors of the emotions. */
 function drawDay(left: number, bottom: number, gap: number, heights: readonly number[]) {
   return heights.map((height, place) => (
     <Rect
@@ -167,7 +167,7 @@ export const VbmFirstRunCard = importSvg({
   ),
 });
 
-/** The same for who has been heard before: a voice that starts anew. */
+/** The first-run card for people who have enrolled before: a voice that starts anew. */
 export const VbmReEnrollmentCard = importSvg({
   width: 375,
   height: 194,

@@ -11,7 +11,7 @@ const MOUTHS = {
   angry: 'M8 16.5q4-3.5 8 0M6.3 6.3l3.4 1.4M17.7 6.3l-3.4 1.4',
 };
 
-/** A mood is a disc with two dots and a line. */
+/** Creates an emoji for a mood: a disc with two dots and a line. */
 function createEmoji(mood: keyof typeof MOUTHS, disc: string, face: string) {
   return importSvg({
     width: 24,
@@ -40,7 +40,7 @@ export const VbmNeutralEmoji = createEmoji('neutral', colors.core600, colors.cor
 export const VbmSadEmoji = createEmoji('sad', colors.space450, colors.coreWhite);
 export const VbmAngryEmoji = createEmoji('angry', colors.tropical400, colors.coreWhite);
 
-// On the feed's cards they are light, so that the words beside them come first.
+// The emojis of the feed's cards. They are light, so that the words beside them stand out.
 export const VbmFeedHappyEmoji = createEmoji('happy', colors.desert200, colors.desert800);
 export const VbmFeedCalmEmoji = createEmoji('calm', colors.brand100, colors.brand700);
 export const VbmFeedSadEmoji = createEmoji('sad', colors.space100, colors.space400);

@@ -3,7 +3,7 @@ import { Circle, G, Path, Rect } from 'react-native-svg';
 import { createPicture } from '#ui/icons';
 import { rivuzeColorsV2 as colors } from '#ui/tokens';
 
-/** Heights of a voice's bars, to be drawn side by side. */
+/** The heights of the bars that stand for a voice. */
 const VOICE = [16, 34, 54, 28, 44, 20];
 
 function drawVoice(left: number, color: string) {
@@ -55,7 +55,7 @@ export const VbmMicrophoneSetup = createPicture(
   { shadow: 80 },
 );
 
-/** A battery of which listening has taken a part. */
+/** A battery that listening has partly used. */
 export const VbmBatteryLife = createPicture(
   'band',
   ({ main, dark, accent }) => (

@@ -1,4 +1,4 @@
-// One file for each share. These files hold pictures and nothing else.
+// The pictures of voice tone. These files hold pictures and nothing else.
 export * from './charts';
 export * from './conversations';
 export * from './education';

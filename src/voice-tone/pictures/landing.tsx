@@ -4,7 +4,7 @@ import { createPicture } from '#ui/icons';
 
 const PHRASES = [22, 30, 24, 78, 26, 32, 20];
 
-/** One phrase that stands out from the others. */
+/** A phrase that stands out from the others. */
 export const VbmStandsOut = createPicture('band', ({ light, main }) =>
   PHRASES.map((height, place) => (
     <Rect
@@ -19,7 +19,7 @@ export const VbmStandsOut = createPicture('band', ({ light, main }) =>
   )),
 );
 
-/** A page of the calendar on which nobody was heard. */
+/** A calendar page for a day without conversations. */
 export const VbmQuietDay = createPicture(
   'band',
   ({ light, main, dark, accent }) => (

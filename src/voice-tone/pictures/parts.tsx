@@ -6,7 +6,7 @@ import { Circle, Path } from 'react-native-svg';
 import { importSvg, wrapSvgWithColor } from '#ui/icons';
 import { rivuzeColorsV2 as colors } from '#ui/tokens';
 
-// How a conversation was captured.
+// Icons for how a conversation was captured:
 export const IcoVbmLive = wrapSvgWithColor(Smartphone, colors.brand600);
 export const IcoVbmLiveCore = wrapSvgWithColor(Smartphone, colors.core700);
 export const IcoVbmManual = wrapSvgWithColor(Watch, colors.brand600);

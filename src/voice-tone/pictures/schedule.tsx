@@ -8,7 +8,7 @@ const HEIGHT = 32;
 const BAR = 4;
 const HEIGHTS = [10, 18, 26, 14, 22, 30, 16, 24, 12];
 
-/** A voice, with so many gaps between what is heard of it. */
+/** Draws a voice as bars. `heard` tells which of them the band has heard. */
 function createWave(heard: (place: number) => boolean, color: string) {
   return importSvg({
     width: WIDTH,

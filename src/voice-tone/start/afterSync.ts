@@ -5,9 +5,10 @@ import { matchBand } from '../data/profile';
 import { toneDataChanged } from '../data/summaries';
 
 export async function afterSync(): Promise<void> {
-  // Another attempt for a band that has refused since it connected, or was only then paired.
+  // This is another attempt for a band that has refused since it connected, or was only paired
+  // afterwards.
   if (!getState().verrinDomain?.accessory.deviceAudioCaptureIntended) void matchBand();
-  // Of a deletion that the service hasn't answered, nobody hears again.
+  // A deletion that the service hasn't answered needs another check, because no event would follow.
   void settleUnfinishedDeletion();
   await toneDataChanged('sync');
 }

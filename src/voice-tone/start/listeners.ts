@@ -3,7 +3,7 @@ import { describeError, Log } from '#platform/utilities';
 
 const logFailure = (error: unknown) => Log.error('VoiceTone', describeError(error));
 
-// For the life of the application. Each handler is loaded with its first event.
+// Listeners that stay for the life of the application. Each handler is loaded with its first event.
 
 export function initTelvoUploadModule(): void {
   onTelvoUpload((event) => {
@@ -13,7 +13,7 @@ export function initTelvoUploadModule(): void {
 
 export function listenToBand(): void {
   addConnectivityEventListener((event) => {
-    // Asked first, or every live sample would load a handler.
+    // This check comes first, so that live samples don't load a handler.
     if (event.payloadType.startsWith('MicrophoneAudioCapture')) {
       void import('../data/band')
         .then((data) => data.microphoneEventListener(event))

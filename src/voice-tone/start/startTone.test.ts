@@ -39,7 +39,7 @@ test('a start shows what the phone remembers, then what the service says, and ti
   await pass(10_000);
   expect(shown()).toEqual([true, true]);
   expect(getState().verrinDomain?.sessionHistoryState.latestVbmSessionDate).toContain('2025-06-12');
-  // The service had never heard of that deletion.
+  // The service had never heard of that deletion, so the stored one is removed.
   expect(Object.keys(storage.entries()).join()).not.toContain('toneDeletions');
   expect(voice.of('person-maya').promptSounds).toBe(0);
 });

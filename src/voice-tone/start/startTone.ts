@@ -25,7 +25,10 @@ import { verrinDomainActionCreators as actions } from '../store';
 
 const logFailure = (error: unknown) => Log.error('VoiceTone', describeError(error));
 
-/** Without what was deleted, which the service may still have for a while. */
+/**
+ * Asks whether the person has conversations. Deleted ones don't count, though the service may still
+ * have them for a while.
+ */
 async function askForHistory(): Promise<VbmSessionHistory> {
   const history = await getVbmSessionHistory();
   const latest = Date.parse(history.latestVbmSessionStartDateTime ?? '');
@@ -36,11 +39,11 @@ async function askForHistory(): Promise<VbmSessionHistory> {
 let latestRound = 0;
 let hasStarted = false;
 
-/** First what the phone remembers of the person, then what the service says. */
+/** Fills the store, first with the phone's memory of the person, then with the service's answer. */
 async function fillStore(): Promise<void> {
   latestRound += 1;
   const round = latestRound;
-  // An answer for the person before must not reach the one after.
+  // Ignores answers for an earlier person.
   const isOver = () => round !== latestRound;
 
   function show(hasSessions: boolean | null, latestDate: string | null) {
@@ -62,26 +65,32 @@ async function fillStore(): Promise<void> {
   if (isOver() || hasVbmSessions === null) return;
 
   show(hasVbmSessions, latestDate);
-  // Heard through another phone: home and the hub had nothing to tell of them.
+  // These conversations were heard by another phone, so home and hub didn't have their cards.
   if (hasVbmSessions && !hadSessions) loadFeedCardsAgain({ domain: 'Tone' });
   await setHasVbmSessionHistoryInCache(hasVbmSessions);
   if (latestDate) await setLatestVbmSessionDateTimeToStorage(latestDate);
   else await removeLatestVbmSessionDateTimeFromStorage();
 }
 
-/** The start does so by itself. It never rejects, and leaves what nobody can tell as it is. */
+/**
+ * Loads whether the person has conversations. The start calls it by itself. It never rejects, and
+ * changes nothing without an answer.
+ */
 export const loadToneHistory = (): Promise<void> => fillStore().catch(logFailure);
 
 async function tidyUp(): Promise<void> {
   await afterFirstFigures();
-  // An enrolment that the end of the application has cut off leaves its sound behind.
+  // If the application was killed during an enrollment, its recordings are still stored.
   await deleteAudioArtifactsFromStorage();
   await (await import('../data/keeping')).settleUnfinishedDeletion();
 }
 
-/** Home and the hub lack cards until the service has told the treatments, as at a first start offline. */
+/**
+ * Reloads the cards when the service has sent the treatments. At a first start offline, home and
+ * the hub lack them.
+ */
 function followTreatment(): void {
-  // What is known already is told at once, and the cards have it.
+  // The present value is emitted at once, and the cards already include it.
   let isNews = false;
   addFeatureNotificationHandler(DomainHubCardsFeature.featureName, () => {
     if (isNews) loadFeedCardsAgain({ domain: 'Tone' });
@@ -89,7 +98,7 @@ function followTreatment(): void {
   isNews = true;
 }
 
-/** When the main experience appears, which it may do again after a sign-in. */
+/** Starts voice tone when the main experience appears. That may happen again after a sign-in. */
 export function startTone(): void {
   if (hasStarted) return;
   hasStarted = true;

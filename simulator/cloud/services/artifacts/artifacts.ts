@@ -10,7 +10,7 @@ import { findWorkoutArtifact, openWorkoutFile, WORKOUT_ARTIFACT_TYPE } from './w
 const HOST = 'artifacts.simulated.test';
 const SIGNATURE = 'simulated-signature';
 
-/** Type and key of each. */
+/** The type and key of each published artifact. */
 const PUBLISHED = new Set([
   'orvel-body/joint_matrices_low_res',
   'orvel-body/sm4-2_tris_basisV',
@@ -43,8 +43,8 @@ function requireSignature({ url }: Request) {
 const notFound = () => new Refusal(404, 'There is no such artifact.');
 
 /**
- * Tells where the phone finds its models, and what camera workouts are made of. Those of voices hold no
- * model.
+ * Tells where the phone finds its models, and what camera workouts are made of. Artifacts for
+ * voices hold no model.
  */
 export const artifacts = {
   host: HOST,
@@ -60,7 +60,7 @@ export const artifacts = {
     'GET /v2/deviceArtifacts/': (request) => {
       requirePerson(request.headers.get('x-qlt-access-token'));
 
-      // As it stands: decoding the query would turn each "+" into a space.
+      // The query as it stands: decoding would turn each "+" into a space.
       const encoded = /[?&]artifactFilter=([^&]*)/.exec(request.url)?.[1];
       const filter = v.safeParse(ArtifactFilter, encoded);
       if (!filter.success) throw new Refusal(400, "The artifact filter can't be read.");

@@ -13,12 +13,15 @@ import { createZip } from '#simulator/zip';
 
 export const WORKOUT_ARTIFACT_TYPE = 'orvel-wai';
 
-/** The file is another than was said; it's whole, but no JSON; there is none. */
+/**
+ * What can be wrong with an artifact: its checksum isn't the announced one, it isn't JSON, or there
+ * is no file.
+ */
 const artifactTroubles = ['wrong checksum', 'not JSON', 'missing'] as const;
 
 type ArtifactTrouble = (typeof artifactTroubles)[number];
 
-/** Those that the phone runs. Each is there for both systems: "rep-count-ios". */
+/** The models that the phone runs. Each exists for both systems, such as "rep-count-ios". */
 const workoutModels = [
   'pose-on-edge',
   'rep-count',
@@ -55,7 +58,7 @@ const CLIP = {
 
 interface Collection {
   content: (build: string) => unknown;
-  /** What is sure of an entry. */
+  /** The fields that every entry of the collection is sure to have. */
   promised: Promised;
   /** The file's name in its archive. Without one it comes as it is. */
   nameInArchive?: (build: string) => string;
@@ -84,21 +87,24 @@ const troubles = simulatedState<Readonly<Record<string, ArtifactTrouble | undefi
   'cloud.artifacts.troubles',
   () => ({}),
 );
-/** How often each key got a newer file. */
+/** How many newer files each key has had. */
 const renewals = simulatedState<Readonly<Partial<Record<string, number>>>>(
   'cloud.artifacts.renewals',
   () => ({}),
 );
 
-/** By key. A model's key ends with its system, and a trouble with "rep-count" is one of both systems. */
+/**
+ * Artifacts by their keys. A model's key ends with its system. A trouble with "rep-count" affects
+ * both systems.
+ */
 export const simulatedArtifacts = {
   artifactTroubles,
   keys: [...Object.keys(COLLECTIONS), ...workoutModels],
   troubleOf: (key: string) => troubles.get()[key],
-  /** Without a trouble, all is well again. */
+  /** Sets what is wrong with an artifact. Without a trouble, all is well again. */
   setTrouble: (key: string, trouble?: ArtifactTrouble) =>
     troubles.update((all) => ({ ...all, [key]: trouble })),
-  /** The same content, with another identifier and another checksum. */
+  /** Publishes the same content with another identifier and another checksum. */
   publishNewVersion: (key: string) =>
     renewals.update((all) => ({ ...all, [key]: (all[key] ?? 0) + 1 })),
 };
@@ -121,10 +127,10 @@ interface WorkoutFile {
   md5: string;
 }
 
-/** Each is made once. */
+/** Files that were made once and are served from then on. */
 const files = new Map<string, WorkoutFile>();
 
-/** By the path that `findWorkoutArtifact` tells. */
+/** Makes the file for the path that `findWorkoutArtifact` tells. */
 export function openWorkoutFile(key: string, variant: string, renewal: number): WorkoutFile {
   const isJson = simulatedArtifacts.troubleOf(withoutSystem(key)) !== 'not JSON';
   const id = [key, variant, renewal, isJson, unpromised.get()].join('/');
@@ -139,14 +145,16 @@ export function openWorkoutFile(key: string, variant: string, renewal: number): 
 
 type Filters = Readonly<Partial<Record<'build' | 'os' | 'version', readonly string[]>>>;
 
-/** A collection is there for each build, and a model in each version. */
+/**
+ * Finds the wanted variant: a collection has one for each build, and a model one for each version.
+ */
 function findVariant(key: string, { build = [], os = [], version = [] }: Filters) {
   if (COLLECTIONS[key]) return build[0] ?? 'any';
   const isPublished = workoutModels.includes(withoutSystem(key)) && key.endsWith(`-${os[0]}`);
   return isPublished ? version[0] : undefined;
 }
 
-/** The newest that fits. */
+/** The newest artifact that fits the filters. */
 export function findWorkoutArtifact(key: string, filters: Filters) {
   const variant = findVariant(key, filters);
   const name = withoutSystem(key);

@@ -32,7 +32,10 @@ export type AlarmErrorCode =
   | 'UNSUPPORTED_TRIGGER_RECURRENCE'
   | 'UNAUTHORIZED';
 
-/** Whether both ring in the same minute of a day to come. What repeats is looked at for eight weeks. */
+/**
+ * Whether both alarms ring in the same minute of a day to come. Repeating alarms are compared for
+ * eight weeks.
+ */
 function clash(one: AlarmConfiguration, other: AlarmConfiguration, zone: string): boolean {
   const starts = [one, other].map(({ trigger }) =>
     DateTime.fromISO(trigger.scheduledTime, { zone }).toMillis(),
@@ -50,7 +53,7 @@ function findRecurrenceFault(
 ): AlarmErrorCode | undefined {
   if (!recurrence) return undefined;
   const { freq, byDay = [], interval = 1 } = recurrence;
-  // What the voice assistant has set comes back with any other change.
+  // A recurrence set by the voice assistant comes back unchanged with any other change.
   if (freq !== 'DAILY' && freq !== 'WEEKLY' && freq !== before?.trigger.recurrence?.freq) {
     return 'UNSUPPORTED_TRIGGER_RECURRENCE';
   }
@@ -80,7 +83,7 @@ export function findDeviceFault({ settings }: BedsideDevice): AlarmErrorCode | u
   return settings['System.timeZone'] ? undefined : 'MISSING_TIME_ZONE';
 }
 
-/** Why an alarm can't ring as it says, apart from the others. */
+/** Why an alarm can't ring at its time, regardless of the other alarms. */
 export function findTimeFault(
   { trigger }: AlarmConfiguration,
   { timeZone: zone }: BedsideDevice,
@@ -105,7 +108,7 @@ export function findConflict(
   return isTaken ? 'TRIGGER_SCHEDULED_TIME_CONFLICT' : undefined;
 }
 
-/** Why the service doesn't take this configuration: of a new alarm, or in place of that one's. */
+/** Why the service refuses this configuration, for a new alarm or in place of the one before. */
 export function findFault(
   configuration: AlarmConfiguration,
   device: BedsideDevice,

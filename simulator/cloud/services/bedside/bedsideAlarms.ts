@@ -34,7 +34,7 @@ const STATUSES: Partial<Record<AlarmErrorCode, number>> = {
   DEVICE_NOT_REACHABLE: 409,
 };
 
-// What an asset has besides goes through as it came.
+// Further fields of an asset go through as they came.
 const Configuration = v.object({
   assets: v.array(
     v.looseObject({ assetId: v.string(), type: v.string(), displayName: v.string() }),
@@ -71,7 +71,7 @@ function refuse(code: AlarmErrorCode, status = STATUSES[code] ?? 400): never {
 const refuseIf = (code: AlarmErrorCode | undefined) => code && refuse(code);
 const refuseIfAway = () => isBedsideOnline() || refuse('DEVICE_NOT_REACHABLE');
 
-/** The bedside devices of the person that the request speaks for. */
+/** The bedside devices of the account that the request speaks for. */
 function requireDevices({ headers }: Request): AccountDevice[] {
   try {
     const token = headers.get('authorization')?.replace(/^Bearer /, '') ?? null;
@@ -151,7 +151,9 @@ function requireBedside(serialNumber: string): Found {
   return { serialNumber, device };
 }
 
-/** Past the service's checks: as the voice assistant, or to bring about what no check lets through. */
+/**
+ * Changes alarms without the service's checks, as the voice assistant does or to cause faulty ones.
+ */
 export const simulatedBedsideAlarms = {
   list: (serialNumber: string): readonly AlarmRecord[] =>
     requireBedside(serialNumber).device.alarms,
@@ -165,7 +167,7 @@ export const simulatedBedsideAlarms = {
     store(serialNumber, { ...alarm, ...fields });
   },
   delete: remove,
-  /** How many a device may have. */
+  /** Sets how many alarms a device may have. */
   setMost: (alarms: number) => most.set(alarms),
 };
 

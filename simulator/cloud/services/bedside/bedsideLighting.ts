@@ -122,7 +122,7 @@ export const bedsideLighting = {
       return done();
     },
   },
-  // Only who sets the light's endpoints hears of them.
+  // Only the request that sets the light's endpoints gets them back.
   promises: {
     'PUT /v1/devices/:deviceType/:serialNumber/lighting/:workflowType': { endpoints: true },
   },

@@ -18,7 +18,7 @@ import { findDevice, requireAccountDevices } from './accountDevices';
 type DeviceSettingName = keyof DeviceSettingValues;
 
 const HOST = 'bedside-settings.simulated.test';
-/** What the light sensor makes of a bedroom. */
+/** The brightness that the light sensor chooses for a bedroom. */
 const ADAPTED_BRIGHTNESS = 35;
 
 const Percent = v.pipe(v.number(), v.minValue(0), v.maxValue(100));
@@ -72,7 +72,7 @@ const updateSetting: Route = async (request, parameters) => {
   const serialNumber = requireSerialNumber(request, parameters);
   const { settingName } = parameters;
   if (!isName(settingName) || !v.is(VALUES[settingName], value)) return refuse('BAD_REQUEST');
-  // Not a status that is worth another try.
+  // This status must not be one that callers try again.
   if (!isBedsideOnline()) return refuse('DEVICE_UNREACHABLE', 409);
 
   if (settingName === 'System.timeZone') setBedsideTimeZone(serialNumber, String(value));

@@ -4,7 +4,7 @@ export const SAYRA_HOST = 'sayra.simulated.test';
 
 const NAMES = ['Daybreak', 'Tide', 'Meadow', 'Chimes', 'Ember'];
 
-/** What the devices can ring with. The last is their own choice. */
+/** The tones that the devices can ring with. The last is their default. */
 export const tones = NAMES.map((displayName, index) => ({
   id: `system_alerts_sleep_alarm_0${index + 1}`,
   displayName,
@@ -15,7 +15,7 @@ export const defaultTone = tones.at(-1);
 
 const SAMPLE_SECONDS = 2;
 
-/** A sample, each at a pitch of its own. */
+/** A sound sample. Each tone has its own pitch. */
 export function answerSound(file = ''): Response {
   const sound = createSound(330 + 55 * parseInt(file, 10), SAMPLE_SECONDS);
   return new Response(sound, {

@@ -18,7 +18,7 @@ interface BackedUpFile {
   sessionId: string;
   assetId: string;
   contentType: string;
-  /** In Base64. */
+  /** The file in Base64. */
   content: string;
   writtenAt: number;
 }
@@ -31,7 +31,7 @@ whenDeleted('VBC_SCANS', (personId, before) =>
   ),
 );
 
-/** Of an added history they have no files any more. */
+/** People who have turned the backup off. Their added histories have no files any more. */
 const leavers = simulatedState<readonly string[]>('cloud.bodyBackup.leavers', () => []);
 
 onBackupLeft((personId) => {
@@ -39,7 +39,9 @@ onBackupLeft((personId) => {
   leavers.update((all) => [...all, personId]);
 });
 
-/** What was sent. The files of an added history are only drawn when they are asked for. */
+/**
+ * The files that were backed up. Those of an added history are drawn only when they are asked for.
+ */
 export function bodyBackupOf(personId: string): readonly BackedUpFile[] {
   carryOutDeletions();
   return files.get().filter((file) => file.personId === personId);
@@ -91,7 +93,7 @@ function requireConsent({ headers }: Request) {
   }
 }
 
-/** Hands on the person, once they have agreed. */
+/** Runs the route for a person who has agreed to the backup. */
 function agreed(
   answer: (
     request: Request,
@@ -108,7 +110,7 @@ function agreed(
 /** Keeps the files of stored scans for those who want that, until they delete their scans. */
 export const bodyBackup = {
   host: BODY_BACKUP_HOST,
-  // A build finds it by the remote configuration.
+  // A build finds this service by the remote configuration.
   settings: {},
   routes: {
     /** @invented */ 'GET /sessions/:sessionId': agreed((_, { personId, sessionId }) =>
@@ -126,7 +128,7 @@ export const bodyBackup = {
       },
     ),
 
-    // Also for who has no backup any more.
+    // Deleting also works for people who no longer have a backup.
     /** @invented */ 'DELETE /sessions/:sessionId': (request, { sessionId }) => {
       const personId = requirePerson(request.headers.get('map')).id;
       files.update((all) =>

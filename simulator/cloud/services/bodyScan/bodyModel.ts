@@ -1,6 +1,6 @@
 import { drawBitmap } from './drawBitmap';
 
-/** What the model's shape follows from. */
+/** What determines the model's shape. */
 export interface Build {
   sex: 'Female' | 'Male';
   heightMeters: number;
@@ -59,7 +59,7 @@ function colorOf(part: Ring[], y: number): number {
   return (y > 0.45 && y < 0.56) || (y > 0.69 && y < 0.77) ? CLOTH : SKIN;
 }
 
-/** How much wider that ring is than on a slender body. */
+/** How much wider the ring is than on a slender body. */
 function girthAt([y, x]: Ring, { sex, heightMeters, weightKg }: Build): number {
   const girth = Math.sqrt(weightKg / heightMeters ** 2 / 21);
   const isBelly = x === 0 && y > 0.5 && y < 0.7;
@@ -107,7 +107,7 @@ export function drawPhoto(build: Build): Uint8Array<ArrayBuffer> {
   });
 }
 
-/** Seen from the front. */
+/** Whether a point lies in that part of the body, seen from the front. */
 function isWithin(part: Ring[], build: Build, [x, y]: [number, number]): boolean {
   const above = part.findIndex(([top]) => top >= y);
   const [upper, lower] = [part[above], part[above - 1]];

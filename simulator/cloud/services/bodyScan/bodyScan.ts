@@ -17,7 +17,7 @@ interface Session {
   personId: string;
   userMetadata: UserMetadata;
   sourceMetadata: object;
-  /** By their keys, such as "front" or "twirlVideo". */
+  /** The session's files by their keys, such as "front" or "twirlVideo". */
   assets: Record<string, unknown>;
   status?: { state: string; stateDetails: string };
   result?: ScanResult;
@@ -26,7 +26,7 @@ interface Session {
 interface Computing {
   takesMs: number;
   fails: boolean;
-  /** In percent. Left out, it follows from the person's build. */
+  /** Body fat in percent. Without it, the result follows from the person's build. */
   bodyFat?: number;
 }
 
@@ -37,10 +37,10 @@ const computing = simulatedState<Computing>('cloud.bodyScan.computing', () => ({
 }));
 
 export const simulatedBodyScan = {
-  /** Those that weren't deleted, the oldest first. */
+  /** The person's sessions that weren't deleted, the oldest first. */
   sessionsOf: (personId: string) => sessions.get().filter((one) => one.personId === personId),
   computing: () => computing.get(),
-  /** What becomes of the results that are asked for from now on. */
+  /** Sets what becomes of the results that are asked for from now on. */
   setComputing: (change: Partial<Computing>) =>
     computing.update((before) => ({ ...before, ...change })),
 };
@@ -91,7 +91,7 @@ function requireJson({ headers }: Request) {
   throw new Refusal(415, 'The body has to be JSON in UTF-8, and to say so.');
 }
 
-/** Nobody reads it, so it needn't be JSON. */
+/** Nobody reads this answer, so it needn't be JSON. */
 const ok = () => new Response('OK');
 
 function put(session: Session) {
@@ -109,7 +109,7 @@ function requireUploaded(assets: Record<string, v.InferOutput<typeof Asset> | un
   }
 }
 
-/** Hands on whose request it is, and their session, if there is one. */
+/** Runs the route for the person whose request it is, with their session, if there is one. */
 function ofPerson(
   answer: (request: Request, owner: Owner, id: string, found?: Session) => ReturnType<Route>,
 ): Route {
@@ -148,7 +148,7 @@ function storeModel(path: string, sessionId: string, build: UserMetadata) {
 /** Body scans under way: each has its session, a place in the object storage, and one result. */
 export const bodyScan = {
   host: BODY_SCAN_HOST,
-  // A build finds it by the remote configuration.
+  // A build finds this service by the remote configuration.
   settings: {},
   routes: {
     'POST /sessions/:id': ofPerson(async (request, owner, id, found) => {
@@ -192,7 +192,7 @@ export const bodyScan = {
         if (takesMs > 0) await new Promise((resolve) => setTimeout(resolve, takesMs));
         if (fails) throw new Refusal(500, 'No body was found in the pictures.');
 
-        // It may have been deleted meanwhile, or have its result from an earlier question.
+        // The session may have been deleted meanwhile, or have its result from an earlier request.
         const all = simulatedBodyScan.sessionsOf(owner.personId);
         const place = all.findIndex((one) => one.id === id);
         const session = requireSession(all[place]);

@@ -20,7 +20,7 @@ const quantity = (amount: number, unit: 'Percentage' | 'Scalar') => ({
   unit,
 });
 
-/** In percent, by the formula of Deurenberg from body mass index, age and sex. */
+/** Body fat in percent, by the formula of Deurenberg from body mass index, age and sex. */
 function usualBodyFat({ sex, ageInYears, heightMeters, weightKg }: UserMetadata): number {
   const bmi = weightKg / heightMeters ** 2;
   return 1.2 * bmi + 0.23 * ageInYears - (sex === 'Male' ? 16.2 : 5.4);

@@ -41,11 +41,11 @@ const evaluationLength = simulatedState('cloud.exerciseCatalog.evaluationLength'
 
 export const simulatedExerciseCatalog = {
   filmTroubles,
-  /** Those of the assessment, as the catalog answers them. */
+  /** The exercises of the assessment, as the catalog answers them. */
   evaluation: () => describeItem(EVALUATION_GROUP_ID, true),
-  /** From now on an assessment has only so many of them, for who can't wait for all. */
+  /** Limits the exercises of an assessment from now on, for people who can't wait for all. */
   shortenEvaluation: (exerciseCount: number) => evaluationLength.set(exerciseCount),
-  /** What becomes of an exercise's film from now on. Without a trouble, it's there again. */
+  /** Sets what is wrong with an exercise's film. Without a trouble, it's there again. */
   setFilmTrouble(title: string, trouble?: FilmTrouble) {
     const exercise = exercises.find((one) => one.title === title);
     if (!exercise) throw new Error(`The catalog has no exercise "${title}".`);
@@ -65,7 +65,7 @@ const exercise = {
 } as const;
 const group = { exerciseGroupId: true, exercises: [exercise] } as const;
 
-/** What there is to exercise. The films are named by their ids in the media metadata service. */
+/** The catalog of exercises. Their films are named by their ids in the media metadata service. */
 export const exerciseCatalog = {
   host: HOST,
   settings: {
@@ -93,7 +93,7 @@ export const exerciseCatalog = {
       });
     },
 
-    // An id that the catalog doesn't know is left out.
+    // Ids that the catalog doesn't know are left out.
     /** @invented */ 'POST /v1/items': async (request) => {
       changesNothing(request);
       requireAccess(request);

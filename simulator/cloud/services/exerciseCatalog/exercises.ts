@@ -17,7 +17,7 @@ interface Exercise {
   subtype: 'Front' | 'Side';
   measurement: Measurement;
   film: Film;
-  /** Shown before the exercise. */
+  /** A film that is shown before the exercise. */
   introduction?: Film;
   filmTrouble?: FilmTrouble;
 }
@@ -43,7 +43,10 @@ const windowOf = (seconds: number) => ({
   durationMilliSecs: (seconds - 3) * 1000,
 });
 
-/** Its type and the names of its files follow from the title: "Wall slide", "WallSlide", "wall-slide". */
+/**
+ * An exercise. Its type and the names of its files follow from the title: "Wall slide",
+ * "WallSlide", "wall-slide".
+ */
 function exercise(title: string, seconds: number, change: Partial<Exercise> = {}): Exercise {
   const name = title.toLowerCase().replaceAll(' ', '-');
   return {
@@ -82,7 +85,7 @@ const evaluation: ExerciseGroup = {
 const corrective = (title: string, filmTrouble?: FilmTrouble) =>
   exercise(title, CORRECTIVE_SECONDS, { filmTrouble });
 
-/** By the part of the body that they are good for. */
+/** Corrective exercises by the part of the body that they are good for. */
 export const correctiveSets = {
   upper: {
     catalogId: 'correctives-upper',
@@ -104,7 +107,7 @@ export const correctiveSets = {
     catalogId: 'correctives-trunk',
     title: 'Steady your trunk',
     type: 'Corrective',
-    // The last was never published.
+    // The last film was never published.
     exercises: [
       corrective('Bird dog'),
       corrective('Dead bug'),

@@ -6,14 +6,14 @@ export const filmTroubles = ['unknown', 'missing', 'slow', 'broken'] as const;
 export type FilmTrouble = (typeof filmTroubles)[number];
 
 export interface Film {
-  /** Its file has that name: "wall-slide-10s.mp4". */
+  /** The film's file has that name: "wall-slide-10s.mp4". */
   name: string;
   seconds: number;
 }
 
 export const filmIdOf = ({ name }: Film) => `orvel.media.exercise-${name}`;
 
-/** As the media metadata service tells of it. The image beside the film is its last picture. */
+/** A film as the media metadata service describes it. The image beside it is its last picture. */
 export function describeFilm(film: Film, trouble?: FilmTrouble) {
   if (trouble === 'unknown') return undefined;
 

@@ -1,12 +1,14 @@
 import { devicesOf } from '#simulator/people';
 
-/** By device type: the band without a screen, and the one with. */
+/** Treatments by the type of the band: the one without a screen, and the one with. */
 const BAND_TREATMENTS: Partial<Record<string, string>> = {
   C5VJ8R3NZ6HGDE: 'T1',
   B7QK4M2XW9TPLN: 'T2',
 };
 
-/** What an account gets unless it is told otherwise. Onboarding follows the band linked last. */
+/**
+ * The treatments that an account gets by default. Onboarding follows the band that was linked last.
+ */
 export function defaultTreatments(accountId: string): Record<string, string> {
   const band = devicesOf(accountId)
     .flatMap(({ namespace }) => BAND_TREATMENTS[namespace] ?? [])
@@ -19,7 +21,7 @@ export function defaultTreatments(accountId: string): Record<string, string> {
     DomainHubDomainPriority: 'C',
     EducationTipsVideoForOrvelVistel: 'T1',
     PCAPinMigrationPhase1: 'C',
-    // Each is a phase of the plan. The one after it, "T5", is the panel's to choose.
+    // Each treatment is a phase of the plan. The panel can also choose the next one, "T5".
     PersonalizedFitnessPlans: 'T4',
     ShouldShowSleepEducationCards: 'T1',
     UISyncAccessoryNotConnected: 'C',

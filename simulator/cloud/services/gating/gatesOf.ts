@@ -10,7 +10,7 @@ export interface Grants {
 }
 
 interface Assignments extends Grants {
-  /** Null for a feature that has no treatment. */
+  /** The treatment of each feature. Null means that it has none. */
   treatments: Record<string, string | null>;
 }
 
@@ -19,7 +19,7 @@ const NO_EDITS: Assignments = { treatments: {}, programs: [], pools: [], accessT
 const edits = simulatedState<Partial<Record<string, Assignments>>>('cloud.gating', () => ({}));
 const pushListeners = new Set<(accountId: string) => void>();
 
-/** For the phone, which hands the service's pushes to the application. */
+/** Lets the phone hear of the service's pushes, which it hands to the application. */
 export function onGatingPush(listener: (accountId: string) => void): void {
   pushListeners.add(listener);
 }
@@ -40,7 +40,7 @@ export function gatesOf(accountId = listAccounts()[0].id) {
     }),
     setTreatment: (featureName: string, treatment: string | null) =>
       edit({ treatments: { ...edited().treatments, [featureName]: treatment } }),
-    /** Replaces the lists that it is given. At first all are empty. */
+    /** Replaces the given lists. At first all are empty. */
     grant: (grants: Partial<Grants>) => edit(grants),
   };
 }

@@ -1,6 +1,6 @@
 import * as v from 'valibot';
 
-/** Whose token came with the request. */
+/** The account and person whose token came with the request. */
 export interface Caller {
   personId: string;
 }
@@ -9,13 +9,15 @@ type Resolver = (args: unknown, caller: Caller) => unknown;
 
 /** One topic of the schema. */
 export interface Slice {
-  /** In the schema language, with `extend type Query` and `extend type Mutation`. */
+  /**
+   * The slice's types in the schema language, with `extend type Query` and `extend type Mutation`.
+   */
   types: string;
-  /** One for each field that the slice adds to those two. */
+  /** A resolver for each field that the slice adds to `Query` and `Mutation`. */
   resolvers: Record<string, Resolver>;
 }
 
-/** For input that can never be right. What else is thrown says nothing of the input. */
+/** Input that can never be right. Other errors don't mean that the input is wrong. */
 export class InvalidInputError extends Error {
   readonly extensions = { code: 'BAD_USER_INPUT' };
 }

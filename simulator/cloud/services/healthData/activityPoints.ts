@@ -17,7 +17,7 @@ export function pointsForSteps(steps: number): number {
   return Math.floor(steps / STEPS_PER_POINT);
 }
 
-/** Of one day: 0 or less. */
+/** The points that sitting costs on one day: 0 or less. */
 export function pointsForSitting(milliseconds: number): number {
   const hoursTooMany = milliseconds / HOUR_MS - SITTING.freeHours;
   return Math.min(0, -Math.floor(hoursTooMany / SITTING.hoursPerPoint)) + 0;

@@ -6,7 +6,7 @@ import { route } from '../../serving/route';
 import { issueToken } from '../../tokens';
 import { healthData } from './healthData';
 
-/** For the tests of the slices: the answer that the account's first person gets to a document. */
+/** For tests: the answer that the account's first person gets to a GraphQL document. */
 export async function askAs(accountId: string, query: string, variables?: object) {
   const personId = personsOf(accountId)[0]?.id;
   const token = issueToken({ kind: 'person', accountId, personId, expiresAt: Date.now() + 60_000 });
@@ -19,7 +19,7 @@ export async function askAs(accountId: string, query: string, variables?: object
   return v.parse(v.record(v.string(), v.unknown()), await response.json());
 }
 
-/** The account's first person wants their data of that scope deleted. */
+/** Has the account's first person ask for the deletion of their data of that scope. */
 export function startDeletionAs(accountId: string, deletionScope: string) {
   return askAs(
     accountId,

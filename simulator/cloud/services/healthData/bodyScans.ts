@@ -10,7 +10,7 @@ const SCAN_TYPE = 'VisualBodyComposition';
 
 const assetDescriptors = ['front', 'left', 'back', 'right', 'textureMap', 'vertices'] as const;
 
-/** A kind's own fields are stored beside these, as they are. */
+/** A body scan. The fields of its kind are stored beside these, as they are. */
 interface NewBodyScan extends Pick<NewRecord, 'dataSource' | 'startTime' | 'endTime'> {
   __typename: typeof SCAN | typeof MANUAL_ENTRY;
   vbcSessionId: string;
@@ -24,7 +24,7 @@ export const bodyScansOf = (personId: string) => recordsOf(personId, SCAN_TYPE);
 export const findBodyScan = (personId: string, sessionId: string) =>
   bodyScansOf(personId).find(({ vbcSessionId }) => vbcSessionId === sessionId);
 
-/** Answers it as stored. One whose session id is known already stays as it was. */
+/** Stores a scan and answers it as stored. A scan with a known session id stays as it was. */
 export function putBodyScan(personId: string, scan: NewBodyScan): StoredRecord | undefined {
   const known = findBodyScan(personId, scan.vbcSessionId);
   return known ?? putRecords(personId, [{ ...scan, type: SCAN_TYPE, key: scan.vbcSessionId }])[0];

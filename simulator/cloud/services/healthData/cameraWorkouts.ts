@@ -10,7 +10,7 @@ const OTHER_WORKOUT = 'sample-of-another-trainer';
 
 const AVAILABLE = { status: 'Available' } as const;
 
-/** In each of the two rounds, with the mistake that is made at first. */
+/** The movements of each of the two rounds, with the mistake that is made at first. */
 const MOVEMENTS = [
   {
     exercise: 'Squat',

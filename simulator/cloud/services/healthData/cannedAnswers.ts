@@ -5,7 +5,10 @@ const canned = simulatedState<readonly { operationName: string; body: object }[]
   () => [],
 );
 
-/** The next operation of that name isn't run, and gets this: errors beside data, or no data. */
+/**
+ * Answers the next operation of that name with this body, without running it. The body may hold
+ * errors beside data, or no data.
+ */
 export function answerNextWith(operationName: string, body: object): void {
   canned.update((earlier) => [...earlier, { operationName, body }]);
 }

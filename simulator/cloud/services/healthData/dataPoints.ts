@@ -1,7 +1,7 @@
 import { DateTime } from 'luxon';
 
 export interface Reading {
-  /** In epoch milliseconds. */
+  /** The point's time in epoch milliseconds. */
   at: number;
   value: number;
 }
@@ -20,9 +20,13 @@ export const sumOf = (items: Valued) => items.reduce((sum, { value }) => sum + v
 export const meanOf = (items: Valued) => sumOf(items) / items.length;
 export const highestOf = (items: Valued) => Math.max(...items.map(({ value }) => value));
 
-/** By the hour on the wall: the hour that comes twice when the clocks go back is one point. */
+/**
+ * One point for each hour on the wall clock. The hour that comes twice when clocks go back is one
+ * point.
+ */
 export function hourlyPoints(day: DateTime<true>, readings: Reading[], join = sumOf): DataPoint[] {
-  // Asking the zone is slow, and no zone's hour begins within a quarter.
+  // Remembers the hour of each quarter: asking the zone is slow, and no zone's hour begins within a
+  // quarter.
   const hourOfQuarter = new Map<number, number>();
   const hours = Array.from({ length: 24 }, (): Reading[] => []);
   for (const reading of readings) {
@@ -41,7 +45,7 @@ export function hourlyPoints(day: DateTime<true>, readings: Reading[], join = su
   });
 }
 
-/** One for each day or week that has a value. */
+/** A point for each day or week that has a value. */
 export function pointsOf<Part extends { day: DateTime<true> }>(
   parts: Part[],
   valueOf: (part: Part) => number | null,

@@ -7,7 +7,7 @@ import { pointsFor, type Intensity } from './activityPoints';
 import type { StoredSession } from './sessionStore';
 import { readMovements } from './slices/workoutMovements';
 
-/** How a workout's active time is shared out. */
+/** How a workout's active time is divided among the intensities. */
 const SHARES: Record<'gentle' | 'usual' | 'hard', Record<Intensity, number>> = {
   gentle: { light: 0.6, moderate: 0.4, intense: 0 },
   usual: { light: 0.2, moderate: 0.6, intense: 0.2 },
@@ -26,7 +26,7 @@ function sharesOf(subtype: string) {
 const duration = (amount: number) => ({ amount, unit: 'Duration_Milliseconds' });
 const score = (amount: number) => ({ amount, unit: 'Scalar' });
 
-/** Of a pause, only what lies within the session counts. */
+/** The session's times. Only the part of a pause that lies within the session counts. */
 function timesOf({ startTime, endTime, activityPause }: StoredSession) {
   const [start, end] = [Date.parse(startTime), Date.parse(endTime)];
   const within = (time: string | null) =>

@@ -30,16 +30,19 @@ interface Operation {
 
 interface Description {
   schema: GraphQLSchema;
-  /** By their text. In the preview the phone shares a thread with its services, and repeats itself. */
+  /**
+   * Valid documents by their text. In the preview, the phone and its services share a thread, so
+   * checking each document once saves time.
+   */
   validDocuments: Map<string, DocumentNode>;
 }
 
 const descriptions = new Map<boolean, Description>();
 
-/** Before the name of a type that this service alone has, where it answers as any other. */
+/** The prefix of types that only this service has, where it answers as any other would. */
 const OTHER = 'Other';
 
-/** As this service is, or with only what any other has, too. */
+/** Describes this service, or one with only the fields that every such service has. */
 function describeService(isOnlyNamed: boolean): Description {
   const known = descriptions.get(isOnlyNamed);
   if (known) return known;

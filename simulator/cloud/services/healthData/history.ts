@@ -6,7 +6,9 @@ import { simulatedState } from '#simulator/state';
 
 import { carryOutDeletions, whenDeleted } from './slices/dataDeletion';
 
-/** ISO 8601 dates or times, in the phone's zone. An end that is left out is open. */
+/**
+ * The gap's limits as ISO 8601 dates or times, in the phone's zone. Without an end it stays open.
+ */
 interface Gap {
   from?: string;
   until?: string;
@@ -17,7 +19,10 @@ const gaps = simulatedState<Record<string, readonly Gap[]>>(
   () => ({}),
 );
 
-/** Of that time the service knows only what it is sent: as if no band had been worn, or synced. */
+/**
+ * Hides that part of the history, as if no band had been worn or synced. The service then knows
+ * only what it is sent.
+ */
 export function hideHistory(personId: string, gap: Gap = {}): void {
   gaps.update((all) => ({ ...all, [personId]: [...(all[personId] ?? []), gap] }));
 }
@@ -26,7 +31,7 @@ export function showHistory(personId: string): void {
   gaps.update((all) => ({ ...all, [personId]: [] }));
 }
 
-/** Answers the test for an instant in epoch milliseconds. */
+/** Answers a function that tells whether an instant in epoch milliseconds is hidden. */
 export function hiddenIn(personId: string): (at: number) => boolean {
   carryOutDeletions();
   const spans = (gaps.get()[personId] ?? []).map(({ from, until }) => ({

@@ -10,22 +10,22 @@ export interface RecordSource {
 
 /** What every kind of record has. A kind's own fields are stored beside these, as they are. */
 export interface NewRecord {
-  /** Its type in the schema. */
+  /** The record's type in the schema. */
   __typename: string;
   dataSource: RecordSource;
   /** A member of `RecordType`. */
   type: string;
-  /** As ISO 8601 text, as the end is. */
+  /** The start as ISO 8601 text, like the end. */
   startTime: string;
   endTime: string;
-  /** Tells it from others of its source and type, in place of the instant of its start. */
+  /** Tells the record from others of its source and type, in place of its start. */
   key?: string;
   [field: string]: unknown;
 }
 
 export interface StoredRecord extends NewRecord {
   id: string;
-  /** More than once if it was sent again. */
+  /** How often the record was written. More than once means that it was sent again. */
   timesWritten: number;
 }
 
@@ -34,7 +34,7 @@ function idOf({ dataSource, type, startTime, key }: NewRecord): string {
   return [dataSource.type, dataSource.identifier, type, key ?? Date.parse(startTime)].join('/');
 }
 
-/** As somebody entered them at set-up, long ago. */
+/** Height and weight as somebody entered them at set-up, long ago. */
 function measured(meters: number, kilograms: number): StoredRecord[] {
   const time = '2025-03-03T08:00:00.000Z';
   return [
@@ -68,7 +68,7 @@ export function recordsOf(personId: string, type?: string): readonly StoredRecor
   return type === undefined ? records : records.filter((record) => record.type === type);
 }
 
-/** A record that is known already is replaced. Answers them as stored. */
+/** Stores records and answers them as stored. Known records are replaced. */
 export function putRecords(personId: string, records: readonly NewRecord[]): StoredRecord[] {
   const byId = new Map(recordsOf(personId).map((record) => [record.id, record]));
   const written = records.map((record) => {
@@ -106,7 +106,7 @@ whenDeleted(
   'VBM_SESSIONS',
   deleteTypes((type) => type.startsWith('Vbm')),
 );
-// Height and weight belong to the profile.
+// Height and weight are deleted with the profile.
 whenDeleted(
   'ALL_DATA',
   deleteTypes((type) => type !== 'Height' && type !== 'Weight'),

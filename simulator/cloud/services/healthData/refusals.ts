@@ -7,14 +7,17 @@ interface Call {
   variables?: Record<string, unknown> | null;
 }
 
-/** The status that it's refused with, if it is. */
+/** Gives the status with which a call is refused, or undefined if it is accepted. */
 type Judge = (call: Call) => number | undefined;
 
 const judge = simulatedState<{ judge?: Judge }>('cloud.healthData.judge', () => ({}), {
   fleeting: true,
 });
 
-/** From now on, also wrongly: for what the service refuses again and again. Without a judge, nothing. */
+/**
+ * Refuses calls from now on, even correct ones, to imitate a service that refuses again and again.
+ * Without a judge, it refuses none.
+ */
 export function refuseWhere(next?: Judge): void {
   judge.set({ judge: next });
 }

@@ -9,19 +9,19 @@ import { carryOutDeletions, whenDeleted } from './slices/dataDeletion';
 
 export interface Pause {
   pauseStartTime: string;
-  /** Null while it lasts. */
+  /** The end of the pause. Null while it lasts. */
   pauseEndTime: string | null;
 }
 
 /** A workout, as it was sent. What its summary says is worked out when it is read. */
 export interface NewSession {
   id: string;
-  /** As ISO 8601 text, as the end is. */
+  /** The start as ISO 8601 text, like the end. */
   startTime: string;
   endTime: string;
   /** A member of `SessionSubtype`. */
   sessionSubtype: string;
-  /** In hours. */
+  /** The offset in hours. */
   localTimeOffset: number;
   dataSource: RecordSource;
   /** A member of `CreationType`. */
@@ -29,14 +29,14 @@ export interface NewSession {
   activityPause?: readonly Pause[] | null;
   activitySessionOrigin?: string | null;
   labsHealthContentId?: string | null;
-  /** In the form of the input. */
+  /** The movements in the form of the input. */
   workoutsAIMovementsV2?: unknown;
-  /** Makes it a check-in. */
+  /** The counted repetitions, which only a check-in has. */
   repetitions?: readonly { exercise: string; totalReps: number; goodFormReps: number }[];
 }
 
 export interface StoredSession extends NewSession {
-  /** "1" at first, and one more after each change. */
+  /** The version of the session: "1" at first, and one more after each change. */
   version: string;
 }
 
@@ -45,7 +45,10 @@ const sessionsByPerson = simulatedState<Record<string, readonly StoredSession[]>
   () => ({}),
 );
 
-/** The ids of workouts of the history that were changed, and so are stored now, or deleted. */
+/**
+ * The ids of workouts of the history that were changed or deleted. Changed ones are stored here
+ * from then on.
+ */
 const takenFromHistory = simulatedState<readonly string[]>(
   'cloud.healthData.sessionsTakenFromHistory',
   () => [],
@@ -83,13 +86,13 @@ function setSessions(personId: string, sessions: readonly StoredSession[]) {
   sessionsByPerson.update((all) => ({ ...all, [personId]: sessions }));
 }
 
-/** Those that were sent or changed, without the history. The earliest start comes first. */
+/** The sessions that were sent or changed, without the history. The earliest start comes first. */
 export function sessionsOf(personId: string): readonly StoredSession[] {
   carryOutDeletions();
   return sessionsByPerson.get()[personId] ?? [];
 }
 
-/** All that start on that day, with the history. The earliest start comes first. */
+/** All sessions that start on that day, with the history. The earliest start comes first. */
 export function sessionsOn(personId: string, day: DateTime): StoredSession[] {
   const [first, last] = [day.startOf('day').toMillis(), day.endOf('day').toMillis()];
   const stored = sessionsOf(personId).filter(({ startTime }) => {
@@ -105,7 +108,10 @@ export function findSession(personId: string, id: string): StoredSession | undef
   return [...sessionsOf(personId), ...history].find((session) => session.id === id);
 }
 
-/** One that is known already is replaced, and gets the next version. Answers it as stored. */
+/**
+ * Stores a session and answers it as stored. A known session is replaced, and gets the next
+ * version.
+ */
 export function putSession(personId: string, session: NewSession): StoredSession {
   const known = findSession(personId, session.id);
   const stored = { ...session, version: String(Number(known?.version ?? 0) + 1) };
@@ -115,7 +121,10 @@ export function putSession(personId: string, session: NewSession): StoredSession
   return stored;
 }
 
-/** As another phone of the person does it, so that this phone's version is an old one. */
+/**
+ * Changes a session as another phone of the person does, so that this phone's version becomes
+ * outdated.
+ */
 export function changeSession(
   personId: string,
   id: string,

@@ -4,7 +4,7 @@ interface SessionWrite {
   operation: 'create' | 'update' | 'delete';
   personId: string;
   id: string;
-  /** After the write. Of a deleted session, its last. */
+  /** The version after the write. For a deleted session, it's the last one. */
   version: string;
   endTime: string;
 }
@@ -13,7 +13,10 @@ const KEPT = 500;
 
 const writes = simulatedState<readonly SessionWrite[]>('cloud.healthData.sessionWrites', () => []);
 
-/** What applications have written, the oldest first. What was refused or changed nothing isn't there. */
+/**
+ * The sessions that applications have written, the oldest first. Writes that were refused or
+ * changed nothing are left out.
+ */
 export function sessionWritesOf(personId: string, id?: string): readonly SessionWrite[] {
   return writes
     .get()

@@ -17,7 +17,7 @@ import { profileOf, setProfile } from './slices/profile';
 import { addToneDay } from './tone/addToneDay';
 import { putToneSession, toneSessionsOf } from './tone/toneStore';
 
-/** What the health data service holds of each person, for tests and the panel to see and to set. */
+/** The health data service's records of each person, for tests and the panel to read and to set. */
 export const simulatedHealthData = {
   profileOf,
   setProfile,

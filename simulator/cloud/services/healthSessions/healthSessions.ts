@@ -41,7 +41,10 @@ whenDeleted('ALL_DATA', (personId, before) =>
   stored.update((all) => all.filter((one) => one.personId !== personId || one.createdAt > before)),
 );
 
-/** Of the activity sessions with that content the one that began next to it, once it's there. */
+/**
+ * The activity session with the same content that began nearest to the health session. Undefined
+ * until it arrives.
+ */
 function findActivitySession({ personId, contentId, startDateTime }: Stored) {
   const distanceTo = ({ startTime }: { startTime: string }) =>
     Math.abs(Date.parse(startTime) - Date.parse(startDateTime));
@@ -70,7 +73,7 @@ function describe(session: Stored) {
   };
 }
 
-/** The latest first. */
+/** The person's health sessions, the latest first. */
 function healthSessionsOf(personId: string) {
   carryOutDeletions();
   return stored
@@ -84,7 +87,7 @@ export const simulatedHealthSessions = { healthSessionsOf };
 
 const promised = { contentId: true, contentType: true, status: true } as const;
 
-/** When somebody has done a workout, a recipe or a short session. */
+/** Records when somebody has done a workout, a recipe or a short session. */
 export const healthSessions = {
   host: HOST,
   settings: { healthSessionsHost: HOST },
@@ -105,7 +108,7 @@ export const healthSessions = {
       return json({ healthSessions: found });
     },
 
-    // What is sent again after a lost answer is there already.
+    // A session that is sent again after a lost answer is stored once.
     /** @invented */ 'POST /v1/health-sessions': async (request) => {
       const { id: personId } = requirePerson(request.headers.get('map'));
       const session = await readBody(request, NewSession);

@@ -40,12 +40,12 @@ const state = simulatedState<State>('cloud.insights', () => ({
 const change = (fields: Partial<State>) => state.update((now) => ({ ...now, ...fields }));
 
 export const simulatedInsights = {
-  /** The sleep insight becomes another. */
+  /** Changes the sleep insight. */
   changeSleep: () => change({ sleepChanges: state.get().sleepChanges + 1 }),
-  /** In place of every answer: `{}` has no lists. */
+  /** Replaces every answer with this one. `{}` has no lists. */
   setAnswer: (answer?: object) => change({ answer }),
 
-  /** Of the weekly reports, which the presentation service delivers. */
+  /** The weeks of the weekly reports, which the presentation service delivers. */
   weeks: WEEKS,
   setWeek: (week: State['week'] = 'full') => change({ week }),
   week: () => state.get().week,

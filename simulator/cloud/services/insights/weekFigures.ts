@@ -7,10 +7,10 @@ import { sleepSummaryOf } from '../healthData/sleep/summaries';
 const MINUTE_MS = 60_000;
 const STRENGTH = new Set(['Pilates', 'Stretching', 'Weightlifting', 'Yoga']);
 
-/** Begun ones don't count, as on the application's pages. */
+/** Minutes that have only begun don't count, as on the application's pages. */
 const minutes = (milliseconds = 0) => Math.floor(milliseconds / MINUTE_MS);
 
-/** Nothing before the service knows last night. */
+/** The minutes of deep sleep. Undefined until the service knows last night. */
 export function deepSleepOfLastNight(personId: string): number | undefined {
   const night: Record<string, unknown> | null = sleepSummaryOf.Day(personId, [
     DateTime.now().startOf('day'),
@@ -24,7 +24,7 @@ function daysOfWeek(weeksAgo: number): DateTime<true>[] {
   return Array.from({ length: 7 }, (_, days) => monday.plus({ days }));
 }
 
-/** Of the average night, as the sleep page has them. Nothing without any. */
+/** Sleep figures of the week's average night, as on the sleep page. Undefined without a night. */
 export function sleepOfWeek(personId: string, weeksAgo: number) {
   const nights: Record<string, unknown> | null = sleepSummaryOf.Week(
     personId,
@@ -40,7 +40,7 @@ export function sleepOfWeek(personId: string, weeksAgo: number) {
   };
 }
 
-/** Of the whole week, as the activity page has them. Nothing if no band was worn. */
+/** Activity figures of the whole week, as on the activity page. Undefined if no band was worn. */
 export function activityOfWeek(personId: string, weeksAgo: number) {
   const week = summaryOf.Week(personId, daysOfWeek(weeksAgo));
   if (!week.activityCompositeScore) return undefined;
@@ -52,7 +52,7 @@ export function activityOfWeek(personId: string, weeksAgo: number) {
   };
 }
 
-/** Nothing without any workout. */
+/** Training figures of the week. Undefined without a workout. */
 export function trainingOfWeek(personId: string, weeksAgo: number) {
   const all = daysOfWeek(weeksAgo).flatMap((day) => sessionsOn(personId, day));
   const lengthOf = (some: typeof all) =>

@@ -2,10 +2,10 @@ import * as v from 'valibot';
 
 import { MEAL_TYPES } from './describeMeals';
 
-/** What the service doesn't know, it doesn't mind. */
+/** Names of foods or cuisines. The service ignores those that it doesn't know. */
 const Names = v.optional(v.pipe(v.array(v.string()), v.readonly()));
 
-/** As the phone keeps them, and sends them along. */
+/** Food preferences as the phone keeps them, and sends them along. */
 export const Preferences = v.object({
   EatingStyle: v.optional(v.string()),
   DietaryConsiderations: Names,

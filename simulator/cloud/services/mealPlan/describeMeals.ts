@@ -1,14 +1,14 @@
 import { recipes, SERVINGS, type Recipe } from '../programCatalog/content/recipes';
 import { mealsOf, type Consumable, type Meal } from './store';
 
-/** In the order of a day. */
+/** Meal types in the order of a day. */
 export const MEAL_TYPES = ['BREAKFAST', 'LUNCH', 'DINNER', 'SNACK'] as const;
 
 const GRAMS_OF_SERVING = 80;
 
 export const findRecipe = (id: string) => recipes.find(({ contentId }) => contentId === id);
 
-/** What the catalog's page of the recipe tells, which has none of its diets. */
+/** A recipe with the fields of its page in the catalog, which has none of its diets. */
 export function describeConsumable(recipe: Recipe): Consumable {
   const { contentId, revisionId, title, image, provider, duration, ingredients } = recipe;
   return {
@@ -59,7 +59,7 @@ function sumUp(eaten: readonly Eaten[]) {
   };
 }
 
-/** The eating styles and restrictions that it suits. */
+/** The eating styles and restrictions that the recipe suits. */
 const tagsOf = ({ traits }: Recipe) => [
   ...(traits.EATING_STYLE ?? []),
   ...(traits.ALLERGENS ?? []),
@@ -76,7 +76,7 @@ const describeMeal = (meal: Meal, recipe: Recipe) => ({
   ...(meal.adherence && { adherenceMetadata: meal.adherence }),
 });
 
-/** Both days belong to it. */
+/** The planned meals from the first day to the last, including both. */
 export function describeMeals(personId: string, startDay: string, endDay: string) {
   const planned = mealsOf(personId)
     .filter(({ day }) => day >= startDay && day <= endDay)

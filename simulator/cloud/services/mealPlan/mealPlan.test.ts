@@ -10,7 +10,7 @@ import type { Preferences } from './Preferences';
 const MAYA = 'person-maya';
 const HOST = 'https://meal-plan.simulated.test/v1/mealPlan';
 
-// Of Friday, 13 June.
+// The week of Friday, 13 June.
 const WEEK = { startDay: '2025-06-09', endDay: '2025-06-15', today: '2025-06-13' };
 const ALL_MEALS = ['BREAKFAST', 'LUNCH', 'DINNER', 'SNACK'] as const;
 
@@ -94,7 +94,7 @@ test('planning again leaves what was eaten and what the person planned', async (
   expect(ids).toHaveLength(3);
   expect(ids?.slice(0, 2)).toEqual([eaten?.mealComponentId, own]);
   expect(ids).not.toContain(replaced?.mealComponentId);
-  // The first answer again, and nothing is planned anew.
+  // The request gets its first answer again, and nothing is planned anew.
   expect((await generate('one', dinners))?.mealComponentViews?.[2]).toEqual(replaced);
   expect(
     planned()

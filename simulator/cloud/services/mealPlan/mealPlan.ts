@@ -70,14 +70,14 @@ function withOddMeal(plan: ReturnType<typeof describeMeals>): object {
 export const simulatedMealPlan = {
   mealsOf,
 
-  /** A recipe of the catalog, as who plans it has to describe it. */
+  /** Describes a recipe of the catalog in the form that callers send when they plan it. */
   describe(recipeId: string): Consumable {
     const recipe = findRecipe(recipeId);
     if (!recipe) throw new Error(`The catalog has no recipe "${recipeId}".`);
     return describeConsumable(recipe);
   },
 
-  /** This week from today on, as another phone of the person does it. */
+  /** Plans this week from today on, as another phone of the person does. */
   plan(personId: string, preferences: Preferences): void {
     const today = DateTime.now();
     planMeals(personId, {
@@ -111,7 +111,7 @@ const Plan = {
   ],
 } as const;
 
-/** What each person is going to eat. */
+/** Plans each person's meals. */
 export const mealPlan = {
   host: HOST,
   settings: { mealPlanHost: HOST },

@@ -8,7 +8,7 @@ import { addMeal, mealsOf, removeMeals } from './store';
 
 const dayAfter = (day: string) => DateTime.fromISO(day).plus({ days: 1 }).toISODate() ?? '';
 
-/** The first of those that these days have least. */
+/** Chooses the recipe that was planned least often for these days. Of several, it's the first. */
 function choose(fitting: readonly Recipe[], planned: readonly string[]): Recipe | undefined {
   const timesOf = ({ contentId }: Recipe) => planned.filter((id) => id === contentId).length;
   return fitting.toSorted((a, b) => timesOf(a) - timesOf(b))[0];
@@ -21,7 +21,10 @@ interface Planning {
   preferences: Preferences;
 }
 
-/** Replaces what the service chose for these days before. Beside a meal that stays it plans none. */
+/**
+ * Plans meals for these days, in place of those that the service chose before. Meals that stay
+ * aren't doubled.
+ */
 export function planMeals(
   personId: string,
   { startDay, endDay, today, preferences }: Planning,

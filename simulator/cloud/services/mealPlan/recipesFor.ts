@@ -4,7 +4,10 @@ import { filterContents } from '../programCatalog/filters';
 import type { Preferences } from './Preferences';
 import type { MealType } from './store';
 
-/** "BELL_PEPPERS" are bell peppers, and "BEEF" also beef strips. */
+/**
+ * Whether the ingredient is that food: "BELL_PEPPERS" are bell peppers, and "BEEF" includes beef
+ * strips.
+ */
 const isFood = ({ name, kinds }: Ingredient, food: string) =>
   food === 'SEAFOOD'
     ? kinds.includes('fish') || kinds.includes('shellfish')
@@ -13,7 +16,10 @@ const isFood = ({ name, kinds }: Ingredient, food: string) =>
 const hasAny = ({ ingredients }: Recipe, foods: readonly string[]) =>
   ingredients.some(({ ingredient }) => foods.some((food) => isFood(ingredient, food)));
 
-/** What the person may eat then. What they like comes first, and of both others at each turn. */
+/**
+ * Recipes for a meal that the person may eat. What they like comes first, and the others take
+ * turns.
+ */
 export function recipesFor(mealType: MealType, preferences: Preferences, turn: number): Recipe[] {
   const {
     EatingStyle = 'CLASSIC',

@@ -6,7 +6,9 @@ import { carryOutDeletions, whenDeleted } from '../healthData/slices/dataDeletio
 
 export type MealType = 'BREAKFAST' | 'LUNCH' | 'DINNER' | 'SNACK';
 
-/** A recipe as somebody has planned it. It's told as it was given, with the recipe's own tags. */
+/**
+ * A recipe as somebody has planned it. It's answered as it was sent, with the recipe's own tags.
+ */
 export interface Consumable {
   id: string;
   revisionId?: string;
@@ -23,12 +25,12 @@ export interface Consumable {
 export interface Meal {
   id: string;
   personId: string;
-  /** "yyyy-MM-dd" */
+  /** The meal's day as "yyyy-MM-dd". */
   day: string;
   mealType: MealType;
   servingCount: number;
   consumable: Consumable;
-  /** What the service chose itself, it may replace. */
+  /** Who chose the meal. The service may replace its own choices. */
   chosenBy: 'PERSON' | 'SERVICE';
   createdTime: number;
   adherence?: { markedAsEaten: boolean; lastModifiedTime: number };

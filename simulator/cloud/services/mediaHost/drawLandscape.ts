@@ -1,7 +1,7 @@
 interface Tones {
   sky: string;
   sun: string;
-  /** From far to near. */
+  /** The colors of the hills, from far to near. */
   hills: string[];
 }
 

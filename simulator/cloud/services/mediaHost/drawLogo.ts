@@ -1,6 +1,6 @@
 const PREFIX = 'logo-';
 
-/** Ground and letters. */
+/** The colors of a logo's ground and letters. */
 const TONES = [
   ['#00464F', '#8FE4C1'],
   ['#E31F64', '#FFF3F2'],
@@ -11,7 +11,10 @@ const TONES = [
 
 export const isLogo = (name: string) => name.startsWith(PREFIX);
 
-/** The initials of "logo-green-kitchen", or nothing for another name. Small words have none. */
+/**
+ * The initials of "logo-green-kitchen", or undefined for a name that isn't a logo's. Small words
+ * have none.
+ */
 export function drawLogo(name: string): string | undefined {
   if (!isLogo(name)) return undefined;
   const words = name.slice(PREFIX.length).split('-');

@@ -3,7 +3,7 @@ import { encode } from 'js-base64';
 import { drawLandscape } from './drawLandscape';
 import { drawLogo } from './drawLogo';
 import { drawDish } from './food/drawDish';
-// Made by scripts/recordClips.mts.
+// These recordings were made by scripts/recordClips.mts.
 import recordings from './recordings.json';
 import { drawBedsideTip } from './subjects/bedside';
 import { drawSubject } from './subjects/drawSubject';
@@ -25,8 +25,8 @@ export function drawPicture(name: string, ratio = 16 / 9): string {
 }
 
 /**
- * What the host has under a file's name, also for a phone that has stored the file. "squat-12s.mp4"
- * lasts twelve seconds. Where there is no recording, a picture takes its place.
+ * The clip under a file's name, which a phone's stored files use too. "squat-12s.mp4" lasts twelve
+ * seconds. Where there is no recording, a picture takes its place.
  */
 export function findClip(file: string) {
   const [, name = '', seconds] = /^(.*?)(?:-([\d.]+)s)?(?:\.\w+)?$/.exec(file) ?? [];
@@ -34,7 +34,7 @@ export function findClip(file: string) {
   return {
     seconds: Number(seconds) || USUAL_SECONDS,
     type: recording ? 'video/webm' : 'image/svg+xml',
-    /** In Base64. */
+    /** The clip in Base64. */
     content: recording ?? encode(drawPicture(name)),
   };
 }

@@ -26,7 +26,7 @@ export const mediaAddresses = {
   clip: (name: ClipName | Mishap | (string & {}), seconds?: number) =>
     `https://${MEDIA_HOST}/clips/${encodeURIComponent(name)}${seconds === undefined ? '' : `-${seconds}s`}.mp4`,
 
-  /** Only "sunrise" and the trainers' clips have any. */
+  /** The captions of a clip. Only "sunrise" and the trainers' clips have any. */
   captions: (name: ClipName | (string & {})) =>
     `https://${MEDIA_HOST}/captions/${encodeURIComponent(name)}.vtt`,
 };

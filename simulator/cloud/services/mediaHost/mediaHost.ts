@@ -18,7 +18,7 @@ The sun comes up over the hills.
 Take a slow, deep breath.
 `;
 
-/** They last as long as any clip of a trainer's. */
+/** Captions that last as long as a trainer's longest clip. */
 const captionsOf = (said: string) => `WEBVTT
 
 00:00.000 --> 00:04.000
@@ -46,7 +46,7 @@ export const mediaHost = {
   host: MEDIA_HOST,
   settings: {
     nutritionPictureHost: MEDIA_HOST,
-    // The samples of the developer pages.
+    // These are the samples of the developer pages.
     sleepExamplePicture: mediaAddresses.picture('sleep-content'),
     sleepExampleSound: mediaAddresses.clip('shore', 20),
     sleepExampleVideo: mediaAddresses.clip('moonrise', 20),
@@ -64,7 +64,7 @@ export const mediaHost = {
       });
     },
 
-    // The application knows these by their names.
+    // The application knows these pictures by their file names.
     'GET /images/G/01/:folder/:file': (_, { file = '' }) => {
       const picture = drawFood(file);
       if (!picture) throw notFound();

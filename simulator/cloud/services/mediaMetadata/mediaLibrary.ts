@@ -7,12 +7,18 @@ import { mediaAddresses, type ClipName } from '../mediaHost/mediaAddresses';
 import { describeContentMedia } from './contentMedia';
 import { describeWorkoutMedia } from './workoutMedia';
 
-/** By asset type. Anything goes, so that a test can publish what no client understands. */
+/**
+ * The parts of an asset by their types. Any type is allowed, so that a test can publish what no
+ * client understands.
+ */
 type AssetItemMap = Record<string, unknown>;
 
 interface Video {
   name: FilmName;
-  /** Without one the service doesn't know the video, and the application shows a picture. */
+  /**
+   * The video's clip. Without one the service doesn't know the video, and the application shows a
+   * picture.
+   */
   clip?: ClipName | `body-tip-${string}` | `Bedside${string}`;
 }
 
@@ -89,7 +95,7 @@ const EXERCISES = [
   'TPushup',
 ] as const;
 
-/** It was never published. */
+/** The exercise whose video was never published. */
 const EXERCISE_WITHOUT_VIDEO = 'VUpAlternatingToeTouch';
 
 /** One clip for the left or the woman, and another for the right or the man. */
@@ -98,7 +104,7 @@ const withClip = (name: FilmName, index: number): Video => ({
   clip: index % 2 ? 'moonrise' : 'sunrise',
 });
 
-// New ones come last: their places are in the ids.
+// Videos that the service knows. New ones come last, because their places are in the ids.
 const VIDEOS: readonly Video[] = [
   ...TUTORIALS.map(withClip),
   ...SET_UP_FILMS.map((name) => ({ name })),
@@ -113,7 +119,7 @@ const VIDEOS: readonly Video[] = [
 const idAt = (index: number) =>
   `orvel.media.00000000-0000-4000-8000-${String(index + 1).padStart(12, '0')}`;
 
-/** A build knows each video's id by a setting: "mediaMetadataAssetHowToWear". */
+/** The build settings with each video's id, such as "mediaMetadataAssetHowToWear". */
 export const assetSettings: Record<`mediaMetadataAsset${FilmName}`, string> = Object.assign(
   {},
   ...VIDEOS.map(({ name }, index) => ({ [`mediaMetadataAsset${name}`]: idAt(index) })),
@@ -128,7 +134,7 @@ function itemsOf({ name, clip }: Video, id: string): AssetItemMap | undefined {
   };
 }
 
-/** The catalog names these by their ids: no build knows them. */
+/** The films that the catalog names by their ids, so no build has settings for them. */
 const exerciseFilms = exercises.flatMap(({ film, introduction, filmTrouble }) => [
   [filmIdOf(film), describeFilm(film, filmTrouble)] as const,
   ...(introduction ? [[filmIdOf(introduction), describeFilm(introduction)] as const] : []),
@@ -144,7 +150,7 @@ const assets = simulatedState(
   { fleeting: true },
 );
 
-/** What the media metadata service knows. */
+/** The assets of the media metadata service. */
 export const mediaLibrary = {
   find(assetId: string): AssetItemMap | undefined {
     const all = assets.get();

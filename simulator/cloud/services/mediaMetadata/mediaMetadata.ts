@@ -24,7 +24,7 @@ export const mediaMetadata = {
     mediaMetadataPoolId: POOL_ID,
     mediaMetadataPoolRegion: REGION,
     ...assetSettings,
-    // By which the player reports the film.
+    // The id by which the player reports the film.
     nutritionIntroductionMediaId: 'media-nutrition-introduction',
   },
   promises: {

@@ -10,7 +10,7 @@ export interface Owner {
 
 type Parameters = Partial<Record<string, string>>;
 
-/** Hands on whose request it is. */
+/** Runs the route for the person whose request it is. */
 export function ofPerson(
   answer: (request: Request, owner: Owner, parameters: Parameters) => ReturnType<Route>,
 ): Route {

@@ -10,8 +10,8 @@ const isKnown = (personId: string, id: string) =>
   storedResults(personId).some((one) => one.id === id);
 
 /**
- * As if the person had been assessed for five years, the last time a month ago. The year before last
- * has none.
+ * Adds assessments, as if the person had been assessed for five years, the last time a month ago.
+ * The year before last has none.
  */
 export function addAssessments(personId: string, count = 30): void {
   const now = DateTime.now();
@@ -29,7 +29,10 @@ export function addAssessments(personId: string, count = 30): void {
   }
 }
 
-/** One every other day, up to yesterday. Of each three, the last is a day that was marked by hand. */
+/**
+ * Adds a corrective session every other day, up to yesterday. Every third one is a day that was
+ * marked by hand.
+ */
 export function addCorrectives(personId: string, count = 6): void {
   const yesterday = DateTime.now()
     .minus({ days: 1 })

@@ -19,7 +19,7 @@ export const simulatedMovement = {
   resultsOf,
   addAssessments,
   addCorrectives,
-  /** Overwrites some of it, whatever the application makes of that. The version counts on. */
+  /** Overwrites fields of a result, even with faulty ones. The version counts on. */
   changeResult(personId: string, id: string, change: Record<string, unknown>) {
     const result = resultsOf(personId).find((one) => one.id === id);
     if (!result) throw new Error(`There is no session "${id}".`);
@@ -27,16 +27,16 @@ export const simulatedMovement = {
     putResult(personId, { ...result, ...change, version });
   },
   computing: computingOfResults.get,
-  /** What becomes of the sessions that end from now on. */
+  /** Sets what becomes of the sessions that end from now on. */
   setComputing: computingOfResults.set,
   failNextExercise: computingOfResults.failNextExercise,
-  /** Uploads are refused until it's found again: `loseStorageKey(false)`. */
+  /** Refuses uploads until the key is found again: `loseStorageKey(false)`. */
   loseStorageKey,
   weeklySetOf,
   moveToNextSet,
 };
 
-/** Movement sessions from their first request to what is recommended after them. */
+/** Movement sessions, from their first request to the exercises that are recommended after them. */
 export const movement = {
   host: HOST,
   settings: { movementHost: HOST, movementKey: MOVEMENT_KEY },

@@ -19,7 +19,7 @@ import {
 } from './sessions';
 import { prefixOf } from './storage';
 
-/** By person and request. */
+/** Earlier answers by person and request. */
 const answers = simulatedState<Record<string, object>>('cloud.movement.answers', () => ({}));
 
 const Text = v.pipe(v.string(), v.nonEmpty());
@@ -71,7 +71,7 @@ function startSession({ accountId, personId }: Owner, type: Session['type']) {
   return { sessionId: id };
 }
 
-/** Gives the take a place of its own in the storage, also when the exercise is filmed again. */
+/** Gives the recording its own place in the storage, even when the exercise is filmed again. */
 function startTake(session: Session, exerciseId: string, uploadProtocol: string) {
   const id = newId();
   const path = `${prefixOf(session)}${session.id}/${id}`;

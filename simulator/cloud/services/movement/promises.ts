@@ -24,7 +24,7 @@ const session = {
 } as const;
 const period = { sessions: [session], paginationToken: { nextToken: true } } as const;
 
-/** Who ends, cancels or fails something hears no more than that it's done. */
+/** Requests that end, cancel or fail something are sure of success alone, without a body. */
 export const promises: Service['promises'] = {
   'POST /session-orchestrator/v1/sessions': { sessionId: true },
   'GET /session-orchestrator/v1/sessions/:id': {

@@ -7,18 +7,21 @@ import { scoreMovement } from './scores';
 
 export type SessionType = 'EVALUATION' | 'CORRECTIVE';
 
-/** What is kept of a session that has ended, as it's answered. */
+/** The stored result of a session that has ended, in the form of an answer. */
 interface Result {
   id: string;
-  /** Another one with each change. Only who knows the latest may delete it. */
+  /**
+   * The result's version, which changes with each edit. Only callers with the latest one may delete
+   * it.
+   */
   version: string;
   type: 'VfEvaluation' | 'VfCorrective';
   creationType: 'Automatic' | 'Manual';
   startTime: string;
   endTime: string;
-  /** The local day. */
+  /** The local day of the session. */
   dayString: string;
-  /** In hours. */
+  /** The offset in hours. */
   localTimeOffset: number;
   dataSource: { type: string; identifier: string };
   sessionSummary: Record<string, unknown>;
@@ -26,7 +29,7 @@ interface Result {
 
 interface StoredResult {
   personId: string;
-  /** When it came to be: a deletion leaves what is newer. */
+  /** When the result was stored: a deletion leaves newer ones. */
   since: number;
   result: Result;
 }
@@ -40,7 +43,7 @@ whenDeleted('BRASK_SESSIONS', (personId, before) =>
 export const typeOf = (session: SessionType) =>
   session === 'EVALUATION' ? 'VfEvaluation' : 'VfCorrective';
 
-/** The newest first. */
+/** The person's results, the newest first. */
 export function storedResults(personId: string): Result[] {
   carryOutDeletions();
   return stored
@@ -50,7 +53,7 @@ export function storedResults(personId: string): Result[] {
     .toSorted((a, b) => (a.startTime < b.startTime ? 1 : -1));
 }
 
-/** Its id tells which one it replaces. */
+/** Stores a result, in place of the one with the same id. */
 export function putResult(personId: string, result: Result, since = Date.now()): Result {
   const others = stored
     .get()
@@ -85,7 +88,7 @@ export function createResult({ type, start, end, ...rest }: NewResult): Result {
   };
 }
 
-/** With its scores. */
+/** Creates an assessment with its scores. */
 export function createAssessment(
   personId: string,
   { hasMoved, ...session }: Pick<NewResult, 'id' | 'start' | 'end'> & { hasMoved?: boolean },

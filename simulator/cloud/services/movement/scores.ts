@@ -11,7 +11,7 @@ type Region = 'upper' | 'hips' | 'trunk' | 'lower';
 
 const REGIONS: readonly Region[] = ['upper', 'hips', 'trunk', 'lower'];
 
-/** Of the programs' catalog. */
+/** The catalog's workouts for each region of the body. */
 const WORKOUTS: Record<Region, string> = {
   upper: 'workout-shoulder-care-beginner',
   hips: 'workout-hip-opener-beginner',

@@ -82,7 +82,7 @@ function answerPeriod(type: SessionType): Route {
   });
 }
 
-/** What came of the sessions, and the days that were marked by hand. */
+/** The results of sessions, and the days that were marked by hand. */
 export const sessionDataRoutes = {
   'GET /session-data/v2/person/evaluations': answerPeriod('EVALUATION'),
   'GET /session-data/v2/person/correctives': answerPeriod('CORRECTIVE'),
@@ -112,7 +112,7 @@ export const sessionDataRoutes = {
     return json({ session });
   }),
 
-  // A day is marked once, also when the answer was lost.
+  // A day is marked once, even if the answer was lost and the request is sent again.
   'POST /session-data/v1/person/correctives': ofPerson(async (request, { personId }) => {
     const { session } = await readBody(request, ManualSession);
     const marked = resultsOf(personId).find(

@@ -16,7 +16,7 @@ import { prefixOf } from './storage';
 
 /** One recording of one exercise. */
 export interface Take {
-  /** As the application counts the exercises. */
+  /** The number that the application gives the exercise. */
   exerciseId: string;
   id: string;
   /** The folder of its files in the storage, without a slash at its end. */
@@ -25,7 +25,7 @@ export interface Take {
   status: 'InProgress' | 'Completed' | 'Failed';
   errorType?: string;
   error?: string;
-  /** More than once if it was reported again. */
+  /** How often the end was reported. More than once means that it was reported again. */
   timesEnded: number;
 }
 
@@ -33,13 +33,15 @@ export interface Session extends Owner {
   id: string;
   type: SessionType;
   startedAt: number;
-  /** In the order in which they were started. An exercise that was interrupted has several. */
+  /**
+   * The recordings in the order in which they were started. An interrupted exercise has several.
+   */
   takes: readonly Take[];
-  /** What ended it. */
+  /** The request that ended the session. */
   endedBy?: 'end' | 'cancel' | 'fail';
   endedAt?: number;
   failureReason?: string;
-  /** When the result comes, and whether it can be computed. */
+  /** When the result is due. `hasResult` tells whether it can be computed. */
   resultAt?: number;
   hasResult?: boolean;
   hasMoved?: boolean;
@@ -47,7 +49,7 @@ export interface Session extends Owner {
 }
 
 interface Computing {
-  /** From a session's end to its result. */
+  /** How long a session's result takes after its end, in milliseconds. */
   takesMs: number;
   fails: boolean;
   /** Whether the camera saw any movement. If not, the scores are 0. */
@@ -75,7 +77,7 @@ whenDeleted('BRASK_SESSIONS', (personId, before) => {
 export const computingOfResults = {
   get: computing.get,
   set: (change: Partial<Computing>) => computing.update((before) => ({ ...before, ...change })),
-  /** The next exercise that ends can't be read. */
+  /** Makes the next exercise that ends unreadable. */
   failNextExercise: (errorType = 'PersonNotVisible') => nextError.set(errorType),
 };
 
@@ -87,7 +89,10 @@ export function putSession(session: Session): void {
   );
 }
 
-/** No timer does it, so that it holds after a jump and a reload too. */
+/**
+ * Writes the results that are due. No timer does it, so that it also works after a clock jump or a
+ * reload.
+ */
 function writeDueResults() {
   for (const session of sessions.get()) {
     const { id, personId, type, startedAt, endedAt = 0, resultAt = Infinity } = session;
@@ -103,14 +108,14 @@ function writeDueResults() {
   }
 }
 
-/** The oldest first. */
+/** The person's sessions, the oldest first. */
 export function sessionsOf(personId: string): readonly Session[] {
   carryOutDeletions();
   writeDueResults();
   return sessions.get().filter((one) => one.personId === personId);
 }
 
-/** The newest first. */
+/** The person's results, the newest first. */
 export function resultsOf(personId: string) {
   carryOutDeletions();
   writeDueResults();
@@ -125,7 +130,7 @@ export function statusOf({ id, personId, endedBy, hasResult, resultAt = 0 }: Ses
   return resultsOf(personId).some((one) => one.id === id) ? 'Completed' : 'Deleted';
 }
 
-/** What comes of a take that has just ended. Who uploads has to have done so by then. */
+/** Judges a recording that has just ended. Its upload has to be complete by then. */
 function judge({ path, uploadProtocol }: Take): Pick<Take, 'status' | 'errorType' | 'error'> {
   const errorType = nextError.get();
   if (errorType) {

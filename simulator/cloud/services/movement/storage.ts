@@ -12,7 +12,7 @@ import { ofPerson, type Owner } from './access';
 
 const CREDENTIALS_LAST_MS = 3_600_000;
 
-/** With a slash at its end. */
+/** The start of the person's keys in the storage, with a slash at its end. */
 export const prefixOf = ({ accountId, personId }: Owner) => `${accountId}/${personId}/`;
 
 /** The chunks of a film are named by their numbers: "…/1", "…/2". */
@@ -25,7 +25,7 @@ function chunksIn(folder: string) {
 
 const Merge = v.object({ destination: v.string(), chunksSource: v.string() });
 
-/** Where the films go, and what makes one of many pieces. */
+/** Routes that tell where to store films, and that join a film's chunks. */
 export const storageRoutes = {
   /** @invented */ 'GET /storage-credentials/v1': ofPerson((_, owner) => {
     const { accountId } = owner;

@@ -10,18 +10,18 @@ import { resultsOf } from './sessions';
 
 const Summary = v.object({ recommendedSets: v.array(v.object({ id: v.string() })) });
 
-/** By person, beside those that the weeks bring. */
+/** How many sets further each person is, beyond those that the weeks bring. */
 const steps = simulatedState<Partial<Record<string, number>>>(
   'cloud.movement.setSteps',
   () => ({}),
 );
 
-/** As if the week had ended. */
+/** Moves on to the next set, as if the week had ended. */
 export function moveToNextSet(personId: string): void {
   steps.update((all) => ({ ...all, [personId]: (all[personId] ?? 0) + 1 }));
 }
 
-/** The newest assessment's sets take turns, and each Monday it's the next one's. */
+/** The set of this week. The sets of the newest assessment take turns, and change each Monday. */
 export function weeklySetOf(personId: string): string | undefined {
   const newest = resultsOf(personId).find(({ type }) => type === 'VfEvaluation');
   const summary = v.safeParse(Summary, newest?.sessionSummary);

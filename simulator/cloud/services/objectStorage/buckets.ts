@@ -3,11 +3,14 @@ import { poolCredentialsFor } from '../../poolCredentials';
 interface Bucket {
   name: string;
   region: string;
-  /** Whose credentials sign for it. It can lie in another region. */
+  /**
+   * The identity pool whose credentials sign requests for this bucket. It can lie in another
+   * region.
+   */
   poolId: string;
-  /** Of the key that the storage encrypts with. Whoever writes names it in `x-encryption-key-id`. */
+  /** The id of the bucket's encryption key. Uploads name it in `x-encryption-key-id`. */
   keyId?: string;
-  /** Whether credentials are good for one item alone: `credentialsForItem` gives them. */
+  /** Whether credentials are valid for one item alone, as `credentialsForItem` gives them. */
   isByItem?: boolean;
 }
 
@@ -31,13 +34,16 @@ export const workoutBucket = {
   isByItem: true,
 } satisfies Bucket;
 
-/** One for each feature. */
+/** The buckets, one for each feature. */
 export const buckets: readonly Bucket[] = [bodyScanBucket, movementBucket, workoutBucket];
 
-/** Whose credentials sign for that key. */
+/** The pool whose credentials sign requests for that key. */
 export const poolOf = ({ poolId, isByItem }: Bucket, key: string) =>
   isByItem ? `${poolId}/${key}` : poolId;
 
-/** For a camera workout's item. The token is the account's, and the key begins with the account's id. */
+/**
+ * Credentials for one item of a camera workout. The token is the account's, and the key begins with
+ * the account's id.
+ */
 export const credentialsForItem = (key: string, sessionToken: string) =>
   poolCredentialsFor(poolOf(workoutBucket, key), sessionToken);

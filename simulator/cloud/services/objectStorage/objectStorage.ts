@@ -14,7 +14,7 @@ const SIGNING_NAME = 'storage';
 
 const isKeyLost = simulatedState('cloud.objectStorage.isKeyLost', () => false);
 
-/** While it's lost, nothing is written where a bucket has an encryption key. */
+/** Loses the encryption key. Until it is back, buckets that need it accept no writes. */
 export const loseStorageKey = (isLost = true) => isKeyLost.set(isLost);
 
 function refuseKey({ headers }: Request, bucket: string): Response | undefined {

@@ -2,29 +2,29 @@ import { fromUint8Array } from 'js-base64';
 
 import { simulatedState } from '#simulator/state';
 
-/** The storage is for what is under way: nothing lasts longer. */
+/** How long the storage keeps objects: it is only for data on its way. */
 const LIFETIME_MS = 24 * 3_600_000;
 
 interface ObjectPlace {
   bucket: string;
-  /** Begins with the id of the account that may write and read it. */
+  /** The object's key. It begins with the id of the account that may write and read it. */
   key: string;
 }
 
 interface StoredObject extends ObjectPlace {
   contentType: string;
-  /** In bytes. */
+  /** The size in bytes. */
   size: number;
-  /** In Base64. */
+  /** The content in Base64. */
   content: string;
   writtenAt: number;
-  /** More than once if it was sent again. */
+  /** How often the object was written. More than once means that it was sent again. */
   timesWritten: number;
 }
 
 const objects = simulatedState<readonly StoredObject[]>('cloud.objectStorage.objects', () => []);
 
-/** Those whose key begins so, in the order in which they were first written. */
+/** The objects whose keys begin with this prefix, in the order in which they were first written. */
 export function storedObjects(prefix = ''): readonly StoredObject[] {
   const eldest = Date.now() - LIFETIME_MS;
   return objects.get().filter(({ key, writtenAt }) => key.startsWith(prefix) && writtenAt > eldest);

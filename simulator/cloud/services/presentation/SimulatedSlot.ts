@@ -19,8 +19,11 @@ export interface SlotRequest {
 export interface SimulatedSlot {
   pageId: string;
   slotName: string;
-  /** Who fills it. "Server", unless another is named. */
+  /** Who fills the slot. It's "Server", unless another is named. */
   slotSource?: 'Client' | 'Server' | 'ClientAndServer';
-  /** The service leaves out those that are newer than the caller has announced. */
+  /**
+   * The slot's widgets. The service leaves out those that are newer than the caller's announced
+   * schemas.
+   */
   widgets(request: SlotRequest): readonly SimulatedWidget[];
 }

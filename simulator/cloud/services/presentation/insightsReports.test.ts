@@ -14,7 +14,7 @@ function widgetsOf(pageId: string, slotName: string) {
 const worriesOf = (pageId: string) =>
   widgetsOf(pageId, 'InsightsReportSecondary_1').map(({ title }) => title);
 
-/** By the title of their group. */
+/** The factors of a report, by the title of their group. */
 function factorsOf(pageId: string) {
   return Object.fromEntries(
     widgetsOf(pageId, 'InsightsReportSecondary_2').map(
@@ -33,7 +33,7 @@ test('a report praises only what is better than the week before', () => {
     'Good job': ['Cardio'],
     'Also last week': ['Strength'],
   });
-  // The same is no better.
+  // An unchanged figure doesn't count as better.
   expect(factorsOf('InsightsReportSleep')).toEqual({
     'Also last week': ['Deep sleep'],
   });
@@ -47,7 +47,7 @@ test('a report praises only what is better than the week before', () => {
 
 test('a report warns only of what is worse than the week before', () => {
   expect(worriesOf('PfpAssessmentSummary')).toEqual(['Longest workout']);
-  // People sit a minute less, and fall asleep as fast.
+  // In this week, people sit a minute less, and fall asleep as fast.
   expect(worriesOf('InsightsReportActivity')).toEqual(['Moderate activity']);
   expect(worriesOf('InsightsReportSleep')).toEqual(['REM sleep']);
 

@@ -2,7 +2,7 @@ import { unpromised } from '#simulator/promises';
 
 import { record } from './records';
 
-/** What a widget may come without, or with records of a kind that nobody has heard of. */
+/** Fields that a widget may lack, or that may hold records of an unknown kind. */
 const UNSURE = new Set([
   'analyticsDataTrait',
   'badge',
@@ -20,7 +20,7 @@ const UNSURE = new Set([
 
 const newKind = record('Discover', 'SomethingNew', 1);
 
-/** The record as a service sends it that keeps to the promises, with all that lies within. */
+/** Keeps only what a service is sure to send of this record, and of all records within it. */
 export function keepSure(value: unknown): unknown {
   const form = unpromised.get();
   if (form === 'sent' || typeof value !== 'object' || value === null) return value;
@@ -31,7 +31,7 @@ export function keepSure(value: unknown): unknown {
       : items;
   }
   const fields = Object.entries(value).flatMap(([name, field]): [string, unknown][] => {
-    // A figure is sure to have just its parts.
+    // A figure is sure to have only its parts.
     if (name === 'valueUnitPairs') return [[name, field]];
     if (!UNSURE.has(name)) return [[name, keepSure(field)]];
     if (form === 'left out') return [];

@@ -24,7 +24,7 @@ const PlacementRequest = v.object({
 
 const SlotConfigurationsRequest = v.object({ requestContext: v.object({ supportedSchemas }) });
 
-/** Only the local stage does without a token. */
+/** Answers the person who asks. Only the local stage works without a token. */
 function whoAsks({ headers }: Request, stage?: string): SlotRequest['person'] {
   if (stage !== 'local') return requirePerson(headers.get('map'));
   if (headers.get('alias') !== ALIAS) throw new Refusal(401, 'The request has no known alias.');
@@ -39,7 +39,7 @@ function toWidgetPlacement({ rawPayload, ...record }: SimulatedWidget) {
   };
 }
 
-/** Says which widgets stand in the slots of a page. All its stages have the same. */
+/** Tells which widgets fill the slots of a page. All its stages have the same. */
 export const presentation = {
   host: HOST,
   settings: {

@@ -8,7 +8,7 @@ type PlacedSlot = Omit<SimulatedSlot, 'widgets'> & { widgets: readonly Simulated
 
 const placed = simulatedState<PlacedSlot[]>('cloud.presentation.placed', () => []);
 
-/** What was placed by hand stands in for the slot of that name. */
+/** All slots. One that was placed by hand replaces the one of the same name. */
 export function currentSlots(): SimulatedSlot[] {
   const byHand = placed.get().map((slot) => ({ ...slot, widgets: () => slot.widgets }));
   const byName = [...slots, ...byHand].map(

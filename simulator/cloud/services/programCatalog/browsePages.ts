@@ -10,7 +10,7 @@ import { savedContentsOf } from './savedCards';
 import { toCard, toCarouselCard } from './toCard';
 import { isOffered } from './withdrawn';
 
-/** Of a page that is asked for with filters. */
+/** A request for a browse page, with its filters. */
 export interface BrowseQuestion {
   pageId: string;
   version: number;
@@ -23,20 +23,23 @@ export interface BrowsePage {
   browsePageItems:
     | { layoutType: 'List'; cards: object[] }
     | { layoutType: 'Carousel'; carousels: { title: string; cards: object[] }[] };
-  /** Asks for the next page of the same filters. */
+  /** The token of the next page with the same filters. */
   paginationToken?: string;
   filterConfig?: object;
   domainsFilterWidget?: object[];
 }
 
 const PAGE_SIZE = 20;
-/** The first that has workouts before the camera. */
+/** The first page version that has workouts before the camera. */
 const CAMERA_VERSION = 5;
 
 const isBeforeCamera = ({ contentType }: Content) =>
   contentType === 'AI_WORKOUT' || contentType === 'CHECK_IN_WORKOUT';
 
-/** A token tells how far the page before it went, and serves only the filters that it came with. */
+/**
+ * One page of the contents. Its token tells where the next page begins, and works only with the
+ * same filters.
+ */
 function pageOf(some: readonly Content[], question: BrowseQuestion, describe = toCard) {
   const { pageId, version, filterParams, paginationToken } = question;
   const mark = ` of ${pageId} ${version} ${JSON.stringify(filterParams)}`;
@@ -51,7 +54,7 @@ function pageOf(some: readonly Content[], question: BrowseQuestion, describe = t
   };
 }
 
-/** All that fits, card under card. */
+/** A page that lists all matching contents, card under card. */
 function listPage(
   some: readonly Content[],
   domainId: Domain,
@@ -79,7 +82,7 @@ function carouselPage(
 
 const sessionsOf = (domain: Domain) => shortSessions.filter(({ domainId }) => domainId === domain);
 
-/** For who hasn't chosen a domain. No card stands in it twice. */
+/** The page for people who haven't chosen a domain. No card appears in it twice. */
 function featuredPage({ version, personId }: BrowseQuestion): BrowsePage {
   const carousel = (title: string, subtitle: string, some: readonly Content[]) => ({
     title,
@@ -136,7 +139,7 @@ function workoutsPage(question: BrowseQuestion): BrowsePage {
   return listPage(offered, 'ACTIVITY', question);
 }
 
-/** Still in the older form. */
+/** The page for mindfulness, which still has the older form. */
 function mindfulnessPage(question: BrowseQuestion): BrowsePage {
   const sessions = sessionsOf('MINDFULNESS');
   const { filterConfig: _, ...page } = listPage(sessions, 'MINDFULNESS', question);
@@ -146,7 +149,7 @@ function mindfulnessPage(question: BrowseQuestion): BrowsePage {
   };
 }
 
-/** Those of the ids, in their order. What the catalog doesn't have is left out. */
+/** The contents with these ids, in their order. Unknown ids are left out. */
 function namedContents(params: readonly FilterParam[]): Content[] {
   const offered = contents.filter(isOffered);
   return params.flatMap(({ value }) => offered.find(({ contentId }) => contentId === value) ?? []);
@@ -166,7 +169,7 @@ function relatedPage(question: BrowseQuestion): BrowsePage {
   return carouselPage(found, question, 'More to try');
 }
 
-/** By the id of the page. */
+/** The browse pages by their ids. */
 export const browsePages: Readonly<
   Partial<Record<string, (question: BrowseQuestion) => BrowsePage>>
 > = {

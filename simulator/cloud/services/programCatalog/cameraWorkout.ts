@@ -3,7 +3,10 @@ import { simulatedState } from '#simulator/state';
 
 const isShort = simulatedState('cloud.programCatalog.isCameraWorkoutShort', () => false);
 
-/** For who can't wait for all of it: one exercise in place of six. */
+/**
+ * Shortens the camera workout to one exercise instead of six, for people who can't wait for all of
+ * it.
+ */
 export const shortenCameraWorkout = () => isShort.set(true);
 
 export function describeCameraWorkout(): typeof mockCatalogWorkoutJS {

@@ -2,7 +2,7 @@ import type { Content } from './content/Content';
 import { savedCardsOf } from './savedCards';
 import { isNew } from './toCard';
 
-/** What all detail pages tell. */
+/** The fields that all detail pages have. */
 export function describeContent(content: Content, personId: string) {
   const { contentId, revisionId, contentType } = content;
   const association = savedCardsOf(personId).find((card) => card.contentId === contentId);

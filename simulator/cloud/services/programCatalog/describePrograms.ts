@@ -52,7 +52,7 @@ export function describeProgram(program: Program) {
     adherenceReminder: reminderOf(program),
     imageFull: program.image,
     provider: program.provider,
-    // Of a single metric, some programs only tell the key.
+    // Programs with a single metric may name only its key.
     primaryMetrics: [others.length > 0 ? describeMetric(primary) : primary],
     secondaryMetrics: others.map(describeMetric),
     longTermBenefits: {
@@ -64,7 +64,7 @@ export function describeProgram(program: Program) {
   };
 }
 
-/** By their ids, which are the filters' types. What the catalog doesn't have is left out. */
+/** The programs with these ids, which come as the filters' types. Unknown ids are left out. */
 export const describePrograms = (params: readonly FilterParam[]) =>
   Object.fromEntries(
     params.flatMap(({ type }) => {

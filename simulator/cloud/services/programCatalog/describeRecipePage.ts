@@ -25,7 +25,7 @@ const FRACTIONS: Readonly<Partial<Record<number, string>>> = {
   0.75: '3/4',
 };
 
-/** "1 1/2" */
+/** Writes an amount with fractions, such as "1 1/2". */
 function writeAmount(amount: number): string {
   const whole = Math.floor(amount);
   return [whole || '', FRACTIONS[amount - whole]].filter(Boolean).join(' ');

@@ -38,7 +38,7 @@ function describeSessionsWorkout(content: Content) {
   return { contentTitle: title, contentType, contentImage: image, provider };
 }
 
-/** A page of one content. */
+/** A page about one content. */
 function pageOf<Some extends Content>(
   some: readonly Some[],
   describe: (content: Some, personId: string) => object,
@@ -55,7 +55,7 @@ function pageOf<Some extends Content>(
 const workoutsOf = (type: Workout['contentType']) =>
   workouts.filter(({ contentType }) => contentType === type);
 
-/** By the id of the page. */
+/** The detail pages by their ids. */
 export const contentPages: Readonly<Partial<Record<string, ReturnType<typeof pageOf>>>> = {
   ProgramComponents: pageOf(programs, describeProgram),
   ProgramDetail: pageOf(programs, describeProgramPage),

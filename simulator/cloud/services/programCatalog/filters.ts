@@ -3,18 +3,21 @@ import { contents } from './content/contents';
 import { isNew } from './toCard';
 import { isOffered } from './withdrawn';
 
-/** One condition of a question. */
+/** One filter of a request. */
 export interface FilterParam {
   type: string;
   value: string;
 }
 
-/** The links that lead here write "Workout type" and "Yoga", and the catalog WORKOUT_TYPE and YOGA. */
+/**
+ * Turns a text into a key. Links to this page write "Workout type" and "Yoga", and the catalog
+ * WORKOUT_TYPE and YOGA.
+ */
 const keyOf = (text: string) => text.trim().toUpperCase().replaceAll(' ', '_');
 
 const isAll = (value: string) => ['ALL', 'FEATURED', ''].includes(keyOf(value));
 
-/** Who avoids two allergens avoids both. All other types ask for any of their values. */
+/** For allergens, all chosen values have to match. For all other types, any of them is enough. */
 const TYPE_OF_WHICH_ALL_COUNT = 'ALLERGENS';
 
 function answersOf(content: Content, type: string): readonly string[] {
@@ -65,16 +68,16 @@ const LABELS: Partial<Record<string, string>> = {
   EXCLUDES_RED_MEAT: 'No red meat',
 };
 
-/** Lists with a button for all. */
+/** Filters that have a button for all. */
 const WITH_ALL = ['LEVEL', 'MEAL_TYPE'];
-/** They are long, and open one at a time. */
+/** Filters with long lists, which open one at a time. */
 const FOLDED = ['ALLERGENS', 'CUISINE', 'EATING_STYLE', 'MAIN_INGREDIENT', 'PARTNER', 'TOTAL_TIME'];
 
-/** "DAIRY_FREE" is "Dairy free". */
+/** Turns a key such as "DAIRY_FREE" into a text: "Dairy free". */
 export const toText = (key: string) =>
   key.charAt(0) + key.slice(1).toLowerCase().replaceAll('_', ' ');
 
-/** All that tell these contents apart, in the order in which they first come up. */
+/** All filter types that these contents have, in the order in which they first come up. */
 function typesOf(some: readonly Content[]): string[] {
   const types = ['CONTENT_TYPE', ...some.flatMap(({ traits }) => Object.keys(traits))];
   return [...new Set(types)].filter((type) => valuesOf(some, type).length > 1);
@@ -84,7 +87,10 @@ const valuesOf = (some: readonly Content[], type: string) => [
   ...new Set(some.flatMap((content) => answersOf(content, type))),
 ];
 
-/** `some` is all that the page could show. A button that would leave nothing is disabled. */
+/**
+ * The buttons of one filter. `some` is all that the page could show. A button that would leave
+ * nothing is disabled.
+ */
 function buttonListOf(some: readonly Content[], type: string, params: readonly FilterParam[]) {
   const values = valuesOf(some, type);
   const chosen = params.filter((param) => keyOf(param.type) === type).map(({ value }) => value);
@@ -129,7 +135,7 @@ export function filterConfigOf(
   };
 }
 
-/** The older form, without labels and counts. */
+/** A filter in the older form, without labels and counts. */
 export function filterWidgetOf(
   some: readonly Content[],
   domainId: Domain,

@@ -20,11 +20,11 @@ const troubles = simulatedState<Partial<Record<string, PageTrouble>>>(
 
 export const pageTroubleOf = (pageId: string) => troubles.get()[pageId];
 
-/** From now on. Without a trouble, the page is well again. */
+/** Sets what is wrong with a page. Without a trouble, it is well again. */
 export const setPageTrouble = (pageId: string, trouble?: PageTrouble) =>
   troubles.update((all) => ({ ...all, [pageId]: trouble }));
 
-/** The first card of each list is the odd one. */
+/** Makes the first card of each list a faulty one. */
 function withOddCard({ browsePageItems: items }: BrowsePage, change: object) {
   const oddFirst = (cards: object[]) =>
     cards.map((card, place) => (place === 0 ? { ...card, ...change } : card));

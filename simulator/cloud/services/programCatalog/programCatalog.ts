@@ -22,13 +22,13 @@ import { withdraw } from './withdrawn';
 
 const HOST = 'program-catalog.simulated.test';
 
-/** Browse pages are made for an account's gates. One is enough to tell. */
+/** Browse pages are made for an account's gates. This gate shows whether they came along. */
 const GATE = 'VerrinHomeFeedCards';
 
 export const simulatedProgramCatalog = {
   contents,
   savedCardsOf,
-  /** As another phone of the person does it. */
+  /** Saves a card as another phone of the person does. */
   saveCard,
   takeOffCard,
   browsePageIds: Object.keys(browsePages),
@@ -75,7 +75,7 @@ async function loadPage(request: Request, pageId: string): Promise<object> {
   return { ...withTrouble(pageId, browsePage(question)), featureGates: { [GATE]: isOpen } };
 }
 
-/** All that there is to do, to follow and to cook. One catalog for all pages. */
+/** The catalog of workouts, programs and recipes for all pages. */
 export const programCatalog = {
   host: HOST,
   settings: { programCatalogHost: HOST },

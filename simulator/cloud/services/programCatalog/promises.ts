@@ -1,6 +1,6 @@
 import type { Promised } from '#simulator/promises';
 
-// What the pages are sure to have, by their ids.
+// The fields that each page is sure to have, by the pages' ids.
 
 const card = { contentId: true, contentType: true, domainId: true, title: true } as const;
 

@@ -13,7 +13,7 @@ const saved = simulatedState<Partial<Record<string, readonly SavedCard[]>>>(
   () => ({}),
 );
 
-/** The latest first. */
+/** The person's saved cards, the latest first. */
 export const savedCardsOf = (personId: string) => saved.get()[personId] ?? [];
 
 export const savedContentsOf = (personId: string) =>
@@ -21,7 +21,7 @@ export const savedContentsOf = (personId: string) =>
     (card) => contents.find(({ contentId }) => contentId === card.contentId) ?? [],
   );
 
-/** One that is saved already keeps its association. */
+/** Saves a card. A saved one keeps its association. */
 export function saveCard(personId: string, contentId: string): SavedCard {
   const before = savedCardsOf(personId);
   const known = before.find((card) => card.contentId === contentId);

@@ -10,7 +10,7 @@ const newOnes = new Set(
 
 export const isNew = ({ contentId }: Content) => newOnes.has(contentId);
 
-/** As this person sees it. */
+/** The content's card as this person sees it. */
 export function toCard(content: Content, personId: string) {
   const { contentId, revisionId, contentType, domainId, title, subTitle, duration } = content;
   const association = savedCardsOf(personId).find((card) => card.contentId === contentId);
@@ -30,7 +30,7 @@ export function toCard(content: Content, personId: string) {
   };
 }
 
-/** In a carousel, a program doesn't say what it is. */
+/** The content's card in a carousel. Programs don't tell their content type there. */
 export const toCarouselCard = (content: Content, personId: string) => ({
   ...toCard(content, personId),
   ...(content.contentType === 'PROGRAM' && { contentType: undefined }),

@@ -70,7 +70,7 @@ type Day = ReturnType<typeof describeDays>[number];
 const countDone = (days: readonly Day[]) =>
   days.filter(({ outcome }) => outcome.outcomeState === 'ADHERED').length;
 
-/** Half of what is asked for is enough. */
+/** Half of the expected days are enough. */
 const enoughOf = (expected: number) => Math.ceil(expected / 2);
 
 function describeSegment(id: string, days: Day[], expectedValue: number) {
@@ -94,7 +94,10 @@ function describeSegment(id: string, days: Day[], expectedValue: number) {
   };
 }
 
-/** Programs of whole weeks have a segment for each, all others have one. */
+/**
+ * The person's adherence. Programs of whole weeks have a segment for each week, all others have
+ * one.
+ */
 export function describeAdherence(enrolment: Enrolment) {
   const { days: count, daysAWeek } = programOf(enrolment);
   const days = describeDays(enrolment);

@@ -5,7 +5,7 @@ const placeOf = (dayId: string) => Number(/-day-(\d+)$/.exec(dayId)?.[1]) - 1;
 
 export const dayIdOf = ({ id }: Enrolment, place: number) => `${id}-day-${place + 1}`;
 
-/** Also a day that is long over, or one of a program that has ended. */
+/** Stores the answer for a day, even for one long past or of a program that has ended. */
 export function answerDay(enrolment: Enrolment, dayId: string, isDone: boolean): Enrolment {
   const place = placeOf(dayId);
   const start = daysOf(enrolment).slice(0, -1)[place];

@@ -17,7 +17,7 @@ const ofActivity =
     return (figures && read(figures.totals)) ?? undefined;
   };
 
-/** Of the night that ended on that day. */
+/** Reads a figure of the night that ended on that day. */
 const ofSleep =
   (name: string): Measure =>
   (personId, day) => {
@@ -36,7 +36,7 @@ export const measureGoal: Readonly<Record<Goal['metric'], Measure>> = {
   ),
 };
 
-/** Body fat and tone have pages of their own, so results don't tell them. */
+/** Metrics that a program's results include. Body fat and tone have their own pages. */
 export const MEASURES: Readonly<
   Partial<Record<MetricKey, readonly [unit: string, measure: Measure]>>
 > = {

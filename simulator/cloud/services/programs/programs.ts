@@ -42,7 +42,7 @@ const describe = (enrolment: Enrolment) => ({
   adherence: describeAdherence(enrolment),
 });
 
-/** Nothing is worked out before the end. */
+/** Describes a program. Its results are computed only after its end. */
 const describeWithResults = (enrolment: Enrolment) => ({
   ...describe(enrolment),
   ...(describeInstance(enrolment).status === 'COMPLETED' && {
@@ -79,7 +79,7 @@ const wrapper = {
   results: true,
 } as const;
 
-/** Whom which program keeps busy, and what it has changed. */
+/** The programs that people follow, and what these have changed. */
 export const programs = {
   host: HOST,
   settings: { programsHost: HOST },
@@ -100,7 +100,8 @@ export const programs = {
       return json({ userExperiments: found.map(describe) });
     },
 
-    // It doesn't look for a program that runs already: whoever has lost the answer has to.
+    // This doesn't check for a program that already runs. A caller that has lost the answer has to
+    // do that.
     /** @invented */ 'POST /v1/experiments': async (request) => {
       const personId = personIdOf(request);
       const { experimentId, experimentVersion, userTimeZone } = await readBody(request, Start);

@@ -3,7 +3,7 @@ import type { DateTime } from 'luxon';
 import { MEASURES } from './measure';
 import { daysOf, programOf, type Enrolment } from './store';
 
-/** As many days before the program as it has itself are its baseline. */
+/** The program's results. Its baseline has as many days before the start as the program itself. */
 export function describeResults(enrolment: Enrolment) {
   const trial = daysOf(enrolment).slice(0, -1);
   const before = enrolment.lacksBaseline

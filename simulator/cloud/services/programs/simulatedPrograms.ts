@@ -6,14 +6,17 @@ import { createEnrolment, describeInstance, enrolmentsOf, isActive, moveBack } f
 
 const KEEPINGS = ['every day', 'most days', 'few days'] as const;
 
-/** Of ten days, those that somebody has kept to. */
+/** How many of ten days somebody has kept to the program. */
 const KEPT = { 'every day': 10, 'most days': 7, 'few days': 2 };
 
 interface Past {
   kept?: (typeof KEEPINGS)[number];
-  /** Nothing was measured before it. */
+  /** Whether nothing was measured before the program. */
   lacksBaseline?: boolean;
-  /** 0 is last midnight. After seven days, its results page opens no sheet by itself. */
+  /**
+   * How many days ago the program ended. 0 is last midnight. After seven days, its results page
+   * opens no sheet by itself.
+   */
   endedDaysAgo?: number;
 }
 
@@ -23,23 +26,23 @@ export const simulatedPrograms = {
   keepings: KEEPINGS,
   contentIds: programs.map(({ contentId }) => contentId),
 
-  /** The latest first. Their days are worked out when asked for. */
+  /** The person's programs, the latest first. Their days are computed on request. */
   programsOf: (personId: string) =>
     enrolmentsOf(personId).map((enrolment) => ({
       ...describeInstance(enrolment),
       adherence: () => describeAdherence(enrolment),
     })),
 
-  /** As another phone of the person does it. */
+  /** Starts a program as another phone of the person does. */
   start: (personId: string, contentId: string) =>
     createEnrolment({ personId, contentId, userTimeZone: here() }).id,
 
-  /** All that run are a day further, as if they had begun a day earlier. */
+  /** Moves all running programs a day further, as if they had begun a day earlier. */
   moveToNextDay(personId: string): void {
     for (const enrolment of enrolmentsOf(personId).filter(isActive)) moveBack(enrolment, 1);
   },
 
-  /** All that run, or only that one, ended last midnight. */
+  /** Ends all running programs, or only that one, as of last midnight. */
   end(personId: string, experimentInstanceId?: string): void {
     for (const enrolment of enrolmentsOf(personId).filter(isActive)) {
       if (experimentInstanceId && enrolment.id !== experimentInstanceId) continue;
@@ -48,7 +51,7 @@ export const simulatedPrograms = {
     }
   },
 
-  /** One that the person has been through. What was measured doesn't decide its days. */
+  /** Adds a program that the person has completed. Its days are given, and not measured. */
   addCompleted(personId: string, contentId: string, past: Past = {}): string {
     const { kept = 'most days', lacksBaseline, endedDaysAgo = 0 } = past;
     const days = findProgram(contentId)?.days ?? 0;
@@ -64,7 +67,7 @@ export const simulatedPrograms = {
       answers: Object.fromEntries(
         Array.from({ length: days }, (_, place) => [
           place,
-          // Spread over them, or seven days would all be among seven of ten.
+          // Spreads the kept days evenly over the program.
           (place * KEPT[kept]) % 10 < KEPT[kept],
         ]),
       ),

@@ -11,14 +11,14 @@ export interface Enrolment {
   id: string;
   personId: string;
   contentId: string;
-  /** The midnight before it was started, in its time zone. */
+  /** The midnight before the program was started, in its time zone. */
   startTime: number;
   createdTime: number;
   userTimeZone: string;
   cancelledAt?: number;
-  /** By the number of the day. They count more than what was measured. */
+  /** The person's answers by the number of the day. They count more than measurements. */
   answers: Readonly<Partial<Record<number, boolean>>>;
-  /** As if nobody had measured anything before it. */
+  /** Whether to ignore all measurements from before the program. */
   lacksBaseline?: boolean;
 }
 
@@ -30,7 +30,7 @@ whenDeleted('ALL_DATA', (personId, before) =>
   ),
 );
 
-/** The latest start comes first. */
+/** The person's programs. The latest start comes first. */
 export function enrolmentsOf(personId: string): Enrolment[] {
   carryOutDeletions();
   return enrolments
@@ -62,7 +62,7 @@ export function programOf({ contentId }: Enrolment): Program {
   return program;
 }
 
-/** The first moments of all its days, and of the day after. */
+/** The first moments of all the program's days, and of the day after. */
 export function daysOf(enrolment: Enrolment): DateTime<true>[] {
   const first = DateTime.fromMillis(enrolment.startTime, { zone: enrolment.userTimeZone });
   if (!first.isValid) throw new Error(`"${enrolment.userTimeZone}" is no time zone.`);
@@ -92,7 +92,7 @@ export function describeInstance(enrolment: Enrolment) {
 
 export const isActive = (enrolment: Enrolment) => describeInstance(enrolment).status === 'ACTIVE';
 
-/** As if it had begun that much earlier. */
+/** Moves a program back, as if it had begun that many days earlier. */
 export function moveBack(enrolment: Enrolment, days: number): void {
   const start = DateTime.fromMillis(enrolment.startTime, { zone: enrolment.userTimeZone });
   putEnrolment({ ...enrolment, startTime: start.minus({ days }).toMillis() });

@@ -19,7 +19,7 @@ interface Question {
   category: 'goal' | 'preference' | 'feedback';
   title: string;
   subtitle?: string;
-  /** A date has none: its answer is the day itself. */
+  /** The options of a question. One for a date has none: its answer is the day itself. */
   options: readonly Option[];
 }
 
@@ -62,7 +62,7 @@ const howOften: Question = {
   ],
 };
 
-/** The plan's own. The recommendation service names its id and version. */
+/** The fitness plan's questionnaire. The recommendation service names its id and version. */
 export const planForm: Form = {
   id: 'fitness-plan-intake',
   version: '3',
@@ -111,7 +111,7 @@ export const planForm: Form = {
   ],
 };
 
-/** For builds in development, with every kind of question. */
+/** The questionnaire for builds in development, with every kind of question. */
 const wellnessGamma: Form = {
   id: 'a1aa174a-deda-4341-b5fb-dd7f9e079ca1',
   version: '5',

@@ -24,7 +24,7 @@ const Answers = v.object({
 });
 type Answers = v.InferOutput<typeof Answers>;
 
-/** By person and questionnaire. */
+/** Answers by person and questionnaire. */
 const answers = simulatedState<Record<string, Answers>>('cloud.questionnaires.answers', () => ({}));
 const statusOfPosts = simulatedState<200 | 201>('cloud.questionnaires.statusOfPosts', () => 200);
 
@@ -47,7 +47,10 @@ function put(personId: string, formId: string, given: Answers): void {
 }
 
 export const simulatedQuestionnaires = {
-  /** What the person has last sent. Without an id, to the plan's questionnaire. */
+  /**
+   * The answers that the person has last sent. Without an id, they are those to the plan's
+   * questionnaire.
+   */
   answersOf,
 
   /** The goal that the person has chosen in the plan's questionnaire: "LOSE_FAT", for one. */
@@ -56,8 +59,8 @@ export const simulatedQuestionnaires = {
       ?.answerIds[0],
 
   /**
-   * As another phone of the person does it: the options' ids by question, such as
-   * `{ goal: ['GAIN_MUSCLE'] }`. Answers to another version count as none.
+   * Answers a questionnaire as another phone of the person does. The answers are the options' ids
+   * by question, such as `{ goal: ['GAIN_MUSCLE'] }`. Answers to another version count as none.
    */
   answer(
     personId: string,
@@ -72,7 +75,10 @@ export const simulatedQuestionnaires = {
     put(personId, id, { questionnaireVersion: version, createdBy: 'pfp', questionResults });
   },
 
-  /** With 201 it keeps what is sent, but doesn't say so in the agreed way. */
+  /**
+   * Sets the status for sent answers. With 201 they are stored, but the status isn't the agreed
+   * one.
+   */
   setStatusOfPosts: (status: 200 | 201) => statusOfPosts.set(status),
 };
 

@@ -6,7 +6,7 @@ import type { Route } from '../../serving/Service';
 export const REGION = 'simulated-1';
 export const POOL_ID = `${REGION}:5b1d7c94-2e60-4f8a-8c35-9a4e6d20b7f1`;
 
-/** One for each stage. The stage for development has none. */
+/** A key for each stage of the service. The stage for development has none. */
 export const KEYS = {
   production: 'simulated-recommendations-key',
   gamma: 'simulated-recommendations-key-gamma',
@@ -23,7 +23,7 @@ function requireKnownKey({ headers }: Request): void {
   }
 }
 
-/** For whoever's token it is. */
+/** Runs the route for the person whose token came with the request. */
 export const ofPerson =
   (answer: Answer): Route =>
   (request) => {
@@ -31,7 +31,7 @@ export const ofPerson =
     return answer(request, requirePerson(request.headers.get('map')).id);
   };
 
-/** For other services, which sign their requests and name the person. */
+/** Runs the route for other services, which sign their requests and name the person. */
 export const ofAlias =
   (answer: Answer): Route =>
   async (request) => {

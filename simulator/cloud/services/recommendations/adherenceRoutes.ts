@@ -23,11 +23,11 @@ const Workout = {
   timestamp: v.pipe(v.string(), v.isoTimestamp()),
 };
 
-/** The day on which it was done, in the plan's time zone. */
+/** The day of that timestamp in the plan's time zone. */
 const dayOf = ({ userTimezone }: Plan, timestamp: string) =>
   DateTime.fromISO(timestamp).setZone(userTimezone).toISODate() ?? '';
 
-/** An activity session counts once, whatever it's sent for. */
+/** Counts a workout. An activity session counts once, even if it's sent for several workouts. */
 function count(plan: Plan, workout: CountedWorkout): Response {
   if (!isActive(plan)) throw new Refusal(409, 'The plan has ended.');
   const { activitySessionId } = workout;

@@ -6,7 +6,7 @@ export const CADENCE_DAYS = 14;
 
 const cadence = { amount: CADENCE_DAYS, unit: 'DAY' };
 
-/** As the first generation tells of a plan. */
+/** A plan in the form of the first generation. */
 export const describeMetadata = (plan: Plan) => ({
   id: plan.id,
   startTimestamp: DateTime.fromISO(plan.startDate, { zone: plan.userTimezone }).toISO(),

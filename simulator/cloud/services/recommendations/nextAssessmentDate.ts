@@ -11,7 +11,7 @@ const scanTimes = (personId: string, kind: typeof SCAN | typeof MANUAL_ENTRY) =>
     .filter(({ __typename }) => __typename === kind)
     .map(({ startTime }) => startTime);
 
-/** The band measures it on each day that it's worn. */
+/** The latest heart rate measurement. The band measures on each day that it's worn. */
 function lastHeartRate(personId: string): string[] {
   const today = DateTime.now().startOf('day');
   const days = Array.from({ length: CADENCE_DAYS }, (_, ago) => today.minus({ days: ago }));
@@ -19,7 +19,7 @@ function lastHeartRate(personId: string): string[] {
   return last ? [last.toISO()] : [];
 }
 
-/** When the person was measured, by the names that the service has for it. */
+/** When the person was last measured, by the service's names for measurements. */
 const TIMES = {
   BodyScan: (personId: string) => scanTimes(personId, SCAN),
   ManualWeightEntry: (personId: string) => scanTimes(personId, MANUAL_ENTRY),
@@ -32,7 +32,9 @@ const TIMES = {
 
 export type AssessmentType = keyof typeof TIMES;
 
-/** What a goal is measured by. Without one, all that a running plan asks for. */
+/**
+ * The measurements that a goal needs. Without a goal, they are all that a running plan asks for.
+ */
 export function assessmentsFor(goal: string | undefined): readonly AssessmentType[] {
   switch (goal) {
     case 'LOSE_FAT':
@@ -47,7 +49,10 @@ export function assessmentsFor(goal: string | undefined): readonly AssessmentTyp
   }
 }
 
-/** Two weeks after the latest one, or after the start. Who has neither is to begin today. */
+/**
+ * The next measurement is two weeks after the latest one, or after the start. Without either, it's
+ * today.
+ */
 export function nextAssessmentDate(
   type: AssessmentType,
   { personId, userTimezone }: Pick<Plan, 'personId' | 'userTimezone'>,

@@ -45,7 +45,7 @@ const Edit = v.object({
 const latestPlanOf = (personId: string, generation: Plan['generation']) =>
   plansOf(personId).find((plan) => plan.generation === generation);
 
-/** Also when none runs: whoever has lost the first answer may ask again. */
+/** Ending works even if no plan runs, because a caller that lost the first answer may ask again. */
 const ending =
   (endedAs: Plan['endedAs']): Answer =>
   (_, personId) => {

@@ -11,7 +11,7 @@ export const QUESTIONNAIRE = {
   questionnaireVersion: planForm.version,
 };
 
-/** Of the first generation nobody chooses anything. */
+/** The choices of a plan of the first generation, in which nobody chooses anything. */
 export const usualChoices = () =>
   ({
     ...QUESTIONNAIRE,
@@ -24,7 +24,7 @@ export const usualChoices = () =>
     userTimezone: DateTime.now().zoneName,
   }) satisfies Choices;
 
-/** Whoever makes it after 20:00 begins tomorrow. */
+/** The first day of a plan. After 20:00 it is tomorrow. */
 const firstDayOf = ({ userTimezone }: Choices) =>
   DateTime.now().setZone(userTimezone).plus({ hours: 4 }).toISODate() ?? '';
 

@@ -44,7 +44,7 @@ export const recommendationRoutes = {
     const asked = v.object({ recommendationsSetID: v.string(), planID: v.string() });
     const { recommendationsSetID, planID } = await readBody(request, asked);
     const plan = requirePlan(personId, planID);
-    // The same request, sent again, doesn't skip a set.
+    // The same request, sent again, doesn't skip another set.
     if (describeSet(plan).recommendationsSetId === recommendationsSetID) {
       putPlan({ ...plan, updates: plan.updates + 1 });
     }
@@ -71,7 +71,7 @@ export const recommendationRoutes = {
     changesNothing(request);
     const asked = v.object({ goal: v.optional(v.string()), userTimezone: TimeZone });
     const { goal, userTimezone } = await readBody(request, asked);
-    // The running plan says nothing of another goal.
+    // The running plan only counts if it has the same goal.
     const plan = plansOf(personId).find((one) => isActive(one) && one.goal === (goal ?? one.goal));
     return json({
       recommendationsSetId: `${plan?.id}-benchmarks`,

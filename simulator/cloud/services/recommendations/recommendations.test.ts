@@ -30,7 +30,7 @@ test('a person has one active plan, of whatever generation', async () => {
 
   simulatedRecommendations.cancel(MAYA);
   expect(await statusOf()).toBe('CANCELED');
-  // As after a lost answer.
+  // The second request repeats the first, as after a lost answer.
   await client.cancelPlanV2();
   await client.createPlanV2(choices);
   simulatedRecommendations.moveBack(MAYA, 27);
@@ -86,7 +86,7 @@ test('an assessment is due two weeks after the start or the latest one', async (
     ({ assessmentType }) => assessmentType === 'RestingHeartRate',
   );
   expect(heartRate?.date, 'the band is worn').toBe('2025-06-27');
-  // Another goal is measured by one thing alone, and nothing has measured the movements yet.
+  // This goal needs only one measurement, and nothing has measured the movements yet.
   expect(await datesFor('GAIN_MUSCLE')).toEqual(['2025-06-27']);
   expect(await datesFor('MOVE_BETTER')).toEqual(['2025-06-13']);
 });

@@ -28,7 +28,7 @@ const week = {
     planId: true,
     planWeek: true,
     recommendations: [
-      // A day that lacks one of these isn't used.
+      // The application ignores a day that lacks one of these fields.
       {
         planDayType: true,
         recommendationId: true,
@@ -42,7 +42,9 @@ const week = {
   },
 } as const;
 
-/** What each person's fitness plan is, what it recommends, and what has counted for it. */
+/**
+ * Each person's fitness plan, with its recommendations and the workouts that have counted for it.
+ */
 export const recommendations = {
   host: HOST,
   settings: {

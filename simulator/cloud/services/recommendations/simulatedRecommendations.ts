@@ -8,14 +8,17 @@ const backBy = (date: string, days: number) =>
   DateTime.fromISO(date).minus({ days }).toISODate() ?? date;
 
 export const simulatedRecommendations = {
-  /** The latest first. `statusOf` one tells whether it has ended. */
+  /** The person's plans, the latest first. `statusOf` tells whether a plan has ended. */
   plansOf,
   statusOf,
 
-  /** As the plan's questionnaire would tell the service. It holds for the next plan. */
+  /** Sets the goal as the plan's questionnaire would. It applies to the next plan. */
   setGoal,
 
-  /** The active plan is that many days further, with all that counted. By -1 it begins tomorrow. */
+  /**
+   * Moves the active plan back by that many days, with all that counted for it. With -1 it begins
+   * tomorrow.
+   */
   moveBack(personId: string, days: number): void {
     for (const plan of plansOf(personId).filter(isActive)) {
       const counted = plan.counted.map((one) => ({ ...one, day: backBy(one.day, days) }));
@@ -23,10 +26,10 @@ export const simulatedRecommendations = {
     }
   },
 
-  /** What `start` takes where it's told nothing else: those of a generic program. */
+  /** The default choices for `start`: those of a generic program. */
   usualChoices,
 
-  /** As another phone of the person does it, like `cancel`. */
+  /** Starts a plan as another phone of the person does. So does `cancel`. */
   start: (
     personId: string,
     choices: Partial<Choices> = {},

@@ -7,7 +7,9 @@ import { carryOutDeletions, whenDeleted } from '../healthData/slices/dataDeletio
 
 type Difficulty = 'EASY' | 'MEDIUM' | 'HARD';
 
-/** What a person has chosen for a fitness program. A plan of the first generation has the usual. */
+/**
+ * What a person has chosen for a fitness program. Plans of the first generation have the defaults.
+ */
 export interface Choices {
   difficulty: Difficulty;
   durationWeeks: number;
@@ -31,7 +33,7 @@ export interface Plan extends Choices {
   personId: string;
   generation: 1 | 2;
   goal: string;
-  /** "yyyy-MM-dd", as the days of all that counted. */
+  /** The first day as "yyyy-MM-dd", like the days of all counted workouts. */
   startDate: string;
   createdTime: number;
   /** How often the person has asked for other workouts. */
@@ -44,7 +46,7 @@ export interface CountedWorkout {
   day: string;
   activitySessionId: string;
   content: { contentId: string; contentType: string };
-  /** The day of the program that it fulfilled. */
+  /** The plan's day that the workout fulfilled. */
   recommendationId?: string;
 }
 
@@ -56,7 +58,7 @@ export function deletePlans(personId: string, before: number): void {
 
 whenDeleted('ALL_DATA', deletePlans);
 
-/** The latest comes first. */
+/** The person's plans, the latest first. */
 export function plansOf(personId: string): Plan[] {
   carryOutDeletions();
   return plans
@@ -71,7 +73,7 @@ export function requirePlan(personId: string, id: string | null): Plan {
   return found;
 }
 
-/** A new one comes last, and a known one keeps its place. */
+/** Stores a plan. A new one comes last, and a known one keeps its place. */
 export function putPlan(plan: Plan): Plan {
   plans.update((all) =>
     all.some(({ id }) => id === plan.id)
@@ -84,7 +86,7 @@ export function putPlan(plan: Plan): Plan {
 export const todayOf = ({ userTimezone }: Pick<Plan, 'userTimezone'>) =>
   DateTime.now().setZone(userTimezone).toISODate() ?? '';
 
-/** Its last day. */
+/** The last day of the plan. */
 export const endDateOf = ({ startDate, durationWeeks }: Plan) =>
   DateTime.fromISO(startDate).plus({ weeks: durationWeeks }).minus({ days: 1 }).toISODate() ?? '';
 

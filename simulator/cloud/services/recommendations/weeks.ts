@@ -14,16 +14,16 @@ const FILMED = ofType('WORKOUT');
 const BEFORE_THE_CAMERA = ofType('AI_WORKOUT');
 const CHECK_INS = ofType('CHECK_IN_WORKOUT');
 const ALTERNATIVES = 3;
-/** The catalog has lost it. */
+/** A workout that the catalog has lost. */
 const MISSING: Content = { contentId: 'workout-withdrawn', contentType: 'WORKOUT' };
 
-/** Each place has others, and each update and week too. */
+/** Some filmed workouts. They differ for each day, update and week. */
 const filmedFrom = (place: number, count: number) =>
   Array.from({ length: count }, (_, offset) => FILMED[(place * 7 + offset) % FILMED.length]);
 
 const workoutsAWeek = ({ adherenceGoal }: Plan) => adherenceGoal.adherenceGoalRange.rangeFrom;
 
-/** Each has seven days from the start on, on whatever day that was. */
+/** The first day of a plan's week. Weeks count from the plan's start, whatever weekday that was. */
 const startOfWeek = ({ startDate }: Plan, planWeek: number) =>
   DateTime.fromISO(startDate).plus({ weeks: planWeek - 1 });
 
@@ -32,7 +32,9 @@ const criteria = {
   workoutDuration: { upperBound: 35, lowerBound: 0 },
 };
 
-/** The workouts, a check-in, a day of rest, and a workout that nobody can use. */
+/**
+ * Recommends a week: the workouts, a check-in, a day of rest, and a workout that nobody can use.
+ */
 function recommendWeek(plan: Plan, planWeek: number) {
   const idOf = (place: number) => `${plan.id}-week-${planWeek}-${place}`;
   const count = workoutsAWeek(plan);
@@ -60,7 +62,7 @@ function recommendWeek(plan: Plan, planWeek: number) {
   ];
 }
 
-/** What is done has left it. */
+/** A plan's week, without the workouts that are done. */
 export function describeWeek(plan: Plan, planWeek: number) {
   const done = new Set(plan.counted.map(({ recommendationId }) => recommendationId));
   return {

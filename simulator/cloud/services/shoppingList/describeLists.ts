@@ -5,7 +5,7 @@ import type { ListItem, ShoppingList } from './store';
 const spoiled = simulatedState<readonly string[]>('cloud.shoppingList.spoiled', () => []);
 const merged = simulatedState<readonly string[]>('cloud.shoppingList.merged', () => []);
 
-/** From now on the service sends it without its text. */
+/** Makes the service send the item without its text from now on. */
 export const spoilItem = ({ id }: ListItem) => spoiled.update((ids) => [...ids, id]);
 
 export const mergeList = (listId: string) => merged.update((ids) => [...ids, listId]);
@@ -21,7 +21,7 @@ export const describeList = (list: ShoppingList) => ({
   })),
 });
 
-/** An item of a merged list stands in the default one. */
+/** The lists as the service answers them. Items of a merged list stand in the default one. */
 export function describeLists(lists: readonly ShoppingList[]) {
   const isMerged = ({ listInfo }: ShoppingList) => merged.get().includes(listInfo.listId);
   const guests = lists.filter(isMerged).flatMap(({ listItems }) => listItems);

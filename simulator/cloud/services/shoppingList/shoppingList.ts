@@ -42,9 +42,9 @@ const Share = v.object({
   shareableMetadata: v.optional(v.looseObject({})),
 });
 
-/** No text that somebody sends may have this word. */
+/** The service refuses texts that contain this word. */
 export const REFUSED_WORD = 'fireworks';
-/** The service breaks down over each text with this one. */
+/** The service breaks down over texts with this word. */
 export const BREAKING_WORD = 'dynamite';
 
 function refuseText(text = '') {
@@ -57,7 +57,10 @@ const personIdOf = ({ headers }: Request) => requirePerson(headers.get('map')).i
 
 const answer = (item: ListItem | null) => (item ? json(describeItem(item)) : done());
 
-/** A write that has been done isn't done again, whatever has become of the item since. */
+/**
+ * Does a write once. If it is sent again, it gets the first answer, whatever has become of the item
+ * since.
+ */
 async function once(
   request: Request,
   entryId: string,
@@ -74,7 +77,7 @@ async function once(
   return answer(item);
 }
 
-/** Who names no version wants the change in any case. */
+/** Refuses a change of an outdated version. A request without a version is always accepted. */
 function refuseOtherVersion(personId: string, listId: string, id: string, version?: number) {
   const item = requireItem(personId, listId, id);
   if (version !== undefined && item.version !== version)
@@ -160,7 +163,7 @@ export const shoppingList = {
       return json(describeList(list));
     },
 
-    // What is counted there changes no list.
+    // Counting events changes no list.
     /** @invented */ 'POST /lists/api/events': async (request) => {
       personIdOf(request);
       changesNothing(request);

@@ -25,7 +25,10 @@ const subscriptions = simulatedState<Readonly<Partial<Record<string, readonly st
 
 const subscribedBy = (personId: string) => subscriptions.get()[personId] ?? [];
 
-/** All of them, whatever the place: there are only three. None has a postal code beyond 10 to 14. */
+/**
+ * The shops near a place. There are only three, so every place has all. None has a postal code
+ * beyond 10 to 14.
+ */
 export function shopsNear(personId: string, postalCode: string | null) {
   const isServed = postalCode === null || /^1[0-4]/.test(postalCode);
   const places = isServed

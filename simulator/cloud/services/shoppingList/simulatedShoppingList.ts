@@ -27,15 +27,18 @@ function find(personId: string, text: string): ListItem {
   return found;
 }
 
-/** Items go by their text. Where two have the same, it's the first. */
+/**
+ * Controls of the shopping lists. They name items by their texts. Where two have the same, it's the
+ * first.
+ */
 export const simulatedShoppingList = {
   refusedWord: REFUSED_WORD,
   breakingWord: BREAKING_WORD,
   listsOf,
-  /** Those of "Shopping", which is the default list at first. */
+  /** The items of the list "Shopping", which is the default list at first. */
   itemsOf,
 
-  /** Somebody else who changes the shopping list, as by voice. */
+  /** Changes the shopping list as somebody else does, for example by voice. */
   assistant: {
     add(personId: string, ...texts: string[]): void {
       this.addTo(SHOPPING, personId, ...texts);
@@ -53,7 +56,7 @@ export const simulatedShoppingList = {
     remove: (personId: string, text: string): void => removeItem(personId, find(personId, text)),
   },
 
-  /** Without a name, the person has no default list. */
+  /** Sets the person's default list. Without a name, they have none. */
   setDefaultList(personId: string, listName?: string): void {
     changeLists(personId, (list) => ({
       ...list,
@@ -61,10 +64,12 @@ export const simulatedShoppingList = {
     }));
   },
 
-  /** From now on the items of this list are shown in the default one, though they belong to it. */
+  /**
+   * Shows the items of this list in the default one from now on, though they still belong to it.
+   */
   merge: (personId: string, listName: string): void =>
     mergeList(findList(personId, listName).listInfo.listId),
 
-  /** From now on the service sends the item without its text. */
+  /** Makes the service send the item without its text from now on. */
   spoil: (personId: string, text: string): void => spoilItem(find(personId, text)),
 };

@@ -11,7 +11,7 @@ export interface MetadataEntry {
 
 export interface ListItem {
   id: string;
-  /** Of the request that has made it. None if it came by voice. */
+  /** The id of the request that created the item. Undefined if it came by voice. */
   entryId?: string;
   listId: string;
   value: string;
@@ -30,7 +30,7 @@ export interface ShoppingList {
 
 interface Shelf {
   lists: readonly ShoppingList[];
-  /** By the `entryId` of the request: what became of the item, or null if it was deleted. */
+  /** What became of the item of each request, by `entryId`. Null means that it was deleted. */
   answers: Readonly<Partial<Record<string, ListItem | null>>>;
 }
 
@@ -44,7 +44,7 @@ function createList(personId: string, listName: string, defaultList = false): Sh
   return { listInfo: { listId, listName, defaultList }, listItems: [], listMetadata: [] };
 }
 
-/** The default one isn't the first: who takes the first takes the wrong one. */
+/** The person's lists at first. The default one isn't the first, so clients have to look for it. */
 const createShelf = (personId: string): Shelf => ({
   lists: [
     createList(personId, 'To-do'),

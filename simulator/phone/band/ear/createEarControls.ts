@@ -35,10 +35,10 @@ function deafBecause(identity: BandIdentity): string | null {
 
 export function createEarControls(identity: BandIdentity) {
   return {
-    /** The band's side of voice: whose profile, when to listen, what it has heard. */
+    /** The band's data on voices: whose profile it has, when it listens, and what it has heard. */
     ear: () => readEar(identity),
     deafBecause: () => deafBecause(identity),
-    /** Its wearer has just talked for so long. Answers whether the band has kept it. */
+    /** Makes the wearer talk for that long. Answers whether the band has kept it. */
     hear({ minutes = 5, moods = ['happy', 'neutral'] }: { minutes?: number; moods?: Mood[] } = {}) {
       const { profileOf, heard } = readEar(identity);
       if (profileOf === null || deafBecause(identity) !== null) return false;

@@ -20,16 +20,16 @@ import { wait } from '../wait';
 const DELETION_MS = 3000;
 
 export interface Ear {
-  /** The person whose voice it knows. */
+  /** The person whose voice the band knows. */
   profileOf: string | null;
-  /** The phone tells it to at the next connection. */
+  /** Whether the phone will tell the band to forget the voice at the next connection. */
   mustForget: boolean;
   isEnrolling: boolean;
-  /** These three as they were last delivered. */
+  /** The schedule as it was last delivered. It consists of this field and the next two. */
   windows: readonly AdcTimeWindow[];
   frequency: AdcScheduleFrequency;
   isAllDay: boolean;
-  /** What no sync has fetched yet. */
+  /** Conversations that no sync has fetched yet. */
   heard: readonly Conversation[];
 }
 
@@ -55,7 +55,7 @@ export const clearEar = (identity: BandIdentity) => changeEar(identity, NEW_EAR)
 
 export const hasEar = ({ model }: BandIdentity) => model.capabilities.includes('ToneAnalysis');
 
-/** The account's band that can analyse tone, near or away. */
+/** The account's band that can analyze tone, whether it is near or away. */
 export const findPairedEar = () =>
   ALL_BANDS.find((identity) => hasEar(identity) && isPaired(readBand(identity)));
 
@@ -63,7 +63,7 @@ export function setStates(identity: BandIdentity, states: Partial<NamedStates>):
   dispatch(identity, { type: 'statesChanged', states });
 }
 
-/** For one of the reasons why the band can't listen. */
+/** Sets or removes one of the reasons why the band can't listen. */
 export function setReason(identity: BandIdentity, bit: number, isSet: boolean): void {
   const otherReasons = readBand(identity).states.AudioCapturePossible & ~bit;
   setStates(identity, { AudioCapturePossible: otherReasons | (isSet ? bit : 0) });
@@ -74,7 +74,10 @@ async function finishDeletion(identity: BandIdentity) {
   setReason(identity, DELETING_BIT, false);
 }
 
-/** The voice, what was heard, and when to listen. It can't listen while it deletes sound. */
+/**
+ * Deletes the voice, the conversations and the schedule. The band can't listen while it deletes
+ * sound.
+ */
 export function forgetVoice(identity: BandIdentity): void {
   const hadSound = readEar(identity).heard.length > 0;
   clearEar(identity);
@@ -84,7 +87,10 @@ export function forgetVoice(identity: BandIdentity): void {
   void finishDeletion(identity);
 }
 
-/** Somebody else's windows and conversations go with their profile. */
+/**
+ * Stores a person's voice. If somebody else's was stored, their schedule and conversations are
+ * deleted.
+ */
 export function learnVoice(identity: BandIdentity, personId: string): void {
   const { profileOf, isEnrolling } = readEar(identity);
   if (profileOf !== personId) changeEar(identity, { ...NEW_EAR, isEnrolling, profileOf: personId });
@@ -119,7 +125,7 @@ onBandChange((identity, before, after) => {
 
 onStart(() => {
   for (const identity of ALL_BANDS) {
-    // A reload of the preview has cut the deletion off.
+    // After a reload of the preview, a deletion that was interrupted has to finish.
     const isDeleting = readBand(identity).states.AudioCapturePossible & DELETING_BIT;
     if (isDeleting) void finishDeletion(identity);
   }

@@ -19,18 +19,21 @@ interface Upload {
 }
 
 interface HandOver extends Upload {
-  /** With an error, the trace fails or pauses. */
+  /** Ends the uploading. With an error, the trace fails or pauses. */
   end(error?: unknown): void;
-  /** Ends the call that is under way, and settles when its steps are taken. */
+  /** Ends the present call, and settles when its steps are taken. */
   endCall?: (isStored: boolean) => Promise<void>;
 }
 
-/** By trace. After a reload of the preview the pipeline hands its traces over again. */
+/**
+ * Traces that were handed to the uploader. After a reload of the preview, the pipeline hands them
+ * over again.
+ */
 const handOvers = simulatedState('pipeline.handOvers', () => new Map<string, HandOver>(), {
   fleeting: true,
 });
 
-/** Ends the step `upload` and not the trace: what comes of it is the uploader's decision. */
+/** Fails the step `upload` but not the trace, because the uploader decides what follows. */
 const NOT_STORED = new Error('The service has not stored the call.');
 
 /** Settles when the uploader may send, or when the step has failed. */
@@ -88,14 +91,14 @@ const { emit } = simulateModule<BandDataUploadModule, BandDataUploadEvents>('Ban
   failUpload: async (traceId) => endUpload(traceId, new Error('The uploader has given up.')),
 });
 
-/** For an uploader that has missed one, or has broken off. */
+/** Repeats all handovers, for an uploader that has missed one or has stopped. */
 export function repeatHandOvers(): void {
   for (const traceId of handOvers.get().keys()) emit('UploadHandedOver', { traceId });
 }
 
 /**
- * Settles when the uploader confirms, however often the application is killed meanwhile. Rejects
- * when it gives up, when a step fails, and when the network goes.
+ * Hands batches to the uploader. Settles when it confirms, however often the application is killed
+ * meanwhile. Rejects when it gives up, when a step fails, and when the network goes.
  */
 export function uploadBatches(upload: Upload): Promise<void> {
   const { traceId } = upload.trace;

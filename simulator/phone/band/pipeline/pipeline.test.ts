@@ -21,7 +21,7 @@ let heard: string[];
 const request = () => outcomeOf(NativeSyncOrchestrator.initiateSync(band.accessory, 'TEST'), 200);
 const statuses = () => band.traces().map(({ latestEvent }) => latestEvent?.overallStatus);
 
-/** The least that an uploader does: a call for each batch, which reaches no service. */
+/** Plays a minimal uploader: one call for each batch, which reaches no service. */
 async function playUploader(traceId: string, upload = NativeBandDataUpload) {
   for (const _ of (await upload.getUpload(traceId))?.batches ?? []) {
     if (!(await upload.beginCall(traceId))) return;

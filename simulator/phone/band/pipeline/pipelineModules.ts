@@ -41,7 +41,10 @@ async function initiateSync(accessory: Accessory, cause: string) {
   return trace.traceId;
 }
 
-/** A reload of the preview has cut these off. What was read is still uploaded. */
+/**
+ * Continues traces that a reload of the preview has interrupted. Records that were already read are
+ * still uploaded.
+ */
 function resumeTraces() {
   for (const identity of ALL_BANDS) {
     for (const trace of listTraces(identity)) {

@@ -23,14 +23,14 @@ const READ_MS = 150;
 const CONFIRM_MS = 50;
 const PROCESS_MS = 500;
 
-/** The traces that this page drives. A new set on each new phone. */
+/** The traces that this page runs. A new phone starts with none. */
 const running = simulatedState('pipeline.running', () => new Set<string>(), { fleeting: true });
 
 export const isRunning = ({ traceId }: Trace) => running.get().has(traceId);
 
 const never = () => new Promise<never>(() => {});
 
-/** What the stages of one trace share. Once it has ended, or the phone is new, they stand still. */
+/** What the stages of one trace share. After the trace's end or a reset, they stop. */
 function createRun(identity: BandIdentity, trace: Trace) {
   const { traceId } = trace;
   const phone = running.get().add(traceId);
@@ -67,7 +67,7 @@ function createRun(identity: BandIdentity, trace: Trace) {
 type Run = ReturnType<typeof createRun>;
 
 async function read({ identity, trace, step }: Run, connection: OpenConnection, hasWork: boolean) {
-  // An empty band has to be asked too.
+  // Even an empty band has to be asked once.
   for (let left = Math.max(trace.batches.length, 1); left > 0; left -= 1) {
     await step('read', async () => {
       await wait(READ_MS);
@@ -78,7 +78,7 @@ async function read({ identity, trace, step }: Run, connection: OpenConnection, 
   }
 }
 
-/** Hands the batches over until it has worked, or failed with the network there. */
+/** Hands the batches over until it succeeds, or fails while the network is there. */
 async function uploadDespiteOutages(run: Run) {
   const { identity, trace, step, watch, until } = run;
   const { traceId } = trace;
@@ -143,7 +143,7 @@ async function upload(run: Run) {
   const { traceId, batches, syncStartMillis } = run.trace;
   await uploadDespiteOutages(run);
 
-  // The phone keeps the mark, so a band that has left meanwhile isn't read twice.
+  // The phone keeps the confirmation, so a band that has left meanwhile isn't read twice.
   await run.step('confirm', () => wait(CONFIRM_MS));
   forgetBatches(run.identity, batches);
   lastUploadedSync.set({ syncStartMillis });
@@ -159,7 +159,7 @@ async function process({ trace: { traceId }, step }: Run) {
   report(traceId, 'Succeeded');
 }
 
-/** Takes a trace from the phase that it is in to its end. Reading needs the connection. */
+/** Runs a trace from its present phase to its end. Reading needs the connection. */
 export async function runTrace(
   identity: BandIdentity,
   trace: Trace,

@@ -17,14 +17,19 @@ const ENDED_TRACES_KEPT = 10;
 export interface Trace {
   traceId: string;
   bandId: string;
-  /** Whom the band was read for. Null on an account without persons: then nothing is read. */
+  /**
+   * The person whose records are read. Null on an account without persons, for which nothing is
+   * read.
+   */
   personId: string | null;
   cause: string;
   syncStartMillis: number;
   phase: 'reading' | 'uploading' | 'processing' | 'ended';
-  /** The step that runs, or ran last. */
+  /** The step that is running, or that ran last. */
   step: SyncStep;
-  /** By their numbers. Empty once they are confirmed, or left to the next sync. */
+  /**
+   * The numbers of the trace's batches. Empty once they are confirmed, or left to the next sync.
+   */
   batches: number[];
   latestEvent: DataPipelineEvent | null;
 }
@@ -36,7 +41,7 @@ export const lastUploadedSync = simulatedState<UploadedDeviceSync | null>(
   () => null,
 );
 
-/** The oldest first: all, or those of one band. */
+/** All traces or those of one band, the oldest first. */
 export function listTraces(identity?: BandIdentity): Trace[] {
   return traces.get().filter(({ bandId }) => !identity || bandId === identity.id);
 }
@@ -62,7 +67,7 @@ type TraceStatus = 'InProgress' | 'Succeeded' | 'NoData' | 'Failed' | 'Paused';
 
 const PROMISED_WORDS = new Set(['NoData', 'Failed', 'Paused', 'UploadToCloud', 'DownChannel']);
 
-/** Another phone has words of its own for all but these. */
+/** Changes words that aren't agreed on, since other phones may have their own. */
 const inItsWords = (word: string) =>
   unpromised.get() === 'sent' || PROMISED_WORDS.has(word) ? word : `My${word}`;
 
@@ -72,7 +77,7 @@ const STAGES = {
   processing: 'DownChannel',
 } as const;
 
-/** Sends the trace's next event, of the stage that it is in. An ended trace says no more. */
+/** Sends the trace's next event for its present stage. An ended trace sends none. */
 export function report(traceId: string, overallStatus: TraceStatus): void {
   const trace = findTrace(traceId);
   if (!trace || trace.phase === 'ended') return;

@@ -23,14 +23,17 @@ export interface Recording {
 
 interface HeldBatch extends FitnessDataBatch {
   start: number;
-  /** Who wore the band, else whom it was first read for. It stays theirs, whoever has the band next. */
+  /**
+   * The person whose records these are: who wore the band, or else whom it was first read for. They
+   * keep them, whoever has the band next.
+   */
   personId?: string;
 }
 
 interface Memory {
   batches: HeldBatch[];
   batchesMade: number;
-  /** Up to here the wearer's days have become batches. */
+  /** The time until which the wearer's days have become batches. */
   madeUntil: number | null;
 }
 
@@ -48,14 +51,17 @@ export const localTime = (millis: number) =>
 
 const roundDown = (millis: number, unit: number) => millis - (millis % unit);
 
-/** The current person if the band is their account's, else that account's first. */
+/**
+ * The band's wearer: the current person if the band is on their account, or else that account's
+ * first person.
+ */
 export function wearerOf(identity: BandIdentity): string | undefined {
   const { linkedTo } = readBand(identity);
   const ids = linkedTo === null ? [] : personsOf(linkedTo).map(({ id }) => id);
   return ids.find((id) => id === currentPersonId()) ?? ids[0];
 }
 
-/** One batch for each half hour, counted from `origin`. */
+/** Cuts epochs into a batch for each half hour, counted from `origin`. */
 export function cutIntoBatches(origin: number, epochs: Epoch[], before?: Epoch): Recording[] {
   const end = epochs.at(-1)?.end ?? origin;
   return Array.from({ length: Math.ceil((end - origin) / BATCH_MS) }, (_, index) => {
@@ -66,7 +72,7 @@ export function cutIntoBatches(origin: number, epochs: Epoch[], before?: Epoch):
   });
 }
 
-/** The time that is over and in no batch yet. A band begins with the half hour of its first link. */
+/** The past time that is in no batch yet. A band begins with the half hour of its first link. */
 function spanDue(identity: BandIdentity) {
   const { firstLinkedAt } = readBand(identity);
   if (firstLinkedAt === null || !wearerOf(identity)) return undefined;
@@ -90,7 +96,7 @@ function withRecordings(memory: Memory, recordings: Recording[], wearer?: string
   return { ...memory, batches: [...memory.batches, ...added], batchesMade };
 }
 
-/** The memory as it is by now. It writes nothing. */
+/** The memory with all batches that are due by now. This writes nothing. */
 function caughtUp(identity: BandIdentity): Memory {
   const [span, wearer] = [spanDue(identity), wearerOf(identity)];
   if (!span || !wearer) return memoryOf(identity);
@@ -107,21 +113,24 @@ export function addRecordings(identity: BandIdentity, recordings: Recording[]): 
   remember(identity, withRecordings(memoryOf(identity), recordings, wearerOf(identity)));
 }
 
-/** Cheap enough for each drawing of the panel. */
+/** Counts the band's batches, fast enough for every redraw of the panel. */
 export function countBatches(identity: BandIdentity): number {
   const span = spanDue(identity);
   const due = span ? Math.ceil((span.end - span.origin) / BATCH_MS) : 0;
   return memoryOf(identity).batches.filter(isKept).length + due;
 }
 
-/** Base64 of all that the band holds. One that is on no account gives nothing. */
+/** All batches of the band in Base64. A band that is on no account has none. */
 export function peekAtBatches(identity: BandIdentity): string[] {
   if (!wearerOf(identity)) return [];
   const { batches } = caughtUp(identity);
   return batches.filter(isKept).map(({ fitnessData }) => fitnessData);
 }
 
-/** The numbers of the batches that a new sync reads. `underWay` is what earlier ones upload. */
+/**
+ * Takes the numbers of the batches for a new sync, without those that earlier syncs still upload
+ * (`underWay`).
+ */
 export function takeBatches(
   identity: BandIdentity,
   personId: string,

@@ -10,7 +10,7 @@ import {
   wearerOf,
 } from './bandMemory';
 
-/** Lends her night to those without a history. */
+/** The person whose night is used for people without a history. */
 const SOUND_SLEEPER = 'person-maya';
 
 function lastNightOf(personId: string) {
@@ -24,12 +24,15 @@ export function createRecordControls(identity: BandIdentity) {
     /** How many batches the band holds that no sync has confirmed. */
     batchCount: () => countBatches(identity),
 
-    /** So much activity up to now, on top of the wearer's day: a batch for each half hour. */
+    /**
+     * Records that much activity up to now, on top of the wearer's day: a batch for each half hour.
+     */
     record({ minutes = 30, steps = 600, heartRate = 80 } = {}) {
       if (!(minutes > 0 && steps >= 0 && heartRate > 0)) {
         throw new RangeError('A band records some minutes, with a pulse.');
       }
-      // Each has its own odd milliseconds, or the service would take its records for repeats.
+      // Each record has its own odd milliseconds. Otherwise, the service would take it for a
+      // repeat.
       const now = Date.now();
       const end = now - (now % 1000) - 1 - (memoryOf(identity).batchesMade % 999);
       const start = end - Math.round(minutes * 60) * 1000;
@@ -37,19 +40,19 @@ export function createRecordControls(identity: BandIdentity) {
       addRecordings(identity, cutIntoBatches(start, epochs));
     },
 
-    /** The wearer's last night, as the service's history has it. */
+    /** Records the wearer's last night, as it is in the service's history. */
     recordNight() {
       const night = lastNightOf(wearerOf(identity) ?? SOUND_SLEEPER) ?? lastNightOf(SOUND_SLEEPER);
       if (!night) return;
 
-      // The epoch after it has the waking.
+      // The epoch after the night includes the waking.
       const end = Math.min(night.end + 2 * EPOCH_MS, Date.now());
       const epochs = epochsBetween(night.personId, localTime(night.start), end);
       const withoutSteps = epochs.map((epoch) => ({ ...epoch, steps: 0 }));
       addRecordings(identity, cutIntoBatches(epochs[0]?.start ?? end, withoutSteps));
     },
 
-    /** One batch of any text, also a broken one. */
+    /** Adds a batch with any text, even a broken one. */
     recordRaw: (fitnessData: string) =>
       addRecordings(identity, [{ start: Date.now(), fitnessData }]),
   };

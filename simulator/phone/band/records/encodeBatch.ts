@@ -81,7 +81,10 @@ function eventsOf(epoch: Epoch, before?: Epoch): IBandEvent[] {
   return [...events, { sleepDomainTransitionEventV1: { previousState, newState } }];
 }
 
-/** Base64 of one batch. `before` is the epoch ahead of its first, which tells if sleep has changed. */
+/**
+ * Encodes a batch in Base64. `before` is the epoch before its first, which shows if the sleep stage
+ * has changed.
+ */
 export function encodeBatch(start: number, epochs: Epoch[], before?: Epoch): string {
   const { high, low } = halvesOf(start);
   const events = epochs.flatMap((epoch, index) =>

@@ -23,7 +23,7 @@ export type Announcement = Report | { keys: KeyAvailabilityState };
 
 export interface Outcome {
   band: BandState;
-  /** What the application hears, in order. */
+  /** What the application is told, in order. */
   announcements: Announcement[];
 }
 

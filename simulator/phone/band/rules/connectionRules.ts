@@ -113,7 +113,7 @@ export const connectionRules = {
   circumstancesChanged(band, _, around) {
     if (!canBeHeard(band, around)) return { next: [{ type: 'connectionLost' }] };
     if (band.upcoming.connection?.type === 'connectingFailed') {
-      // The phone hasn't given up yet.
+      // The phone keeps trying to connect.
       return { schedule: { connection: connecting() } };
     }
     if (band.connection !== 'Disconnected') return {};

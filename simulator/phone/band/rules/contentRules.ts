@@ -1,4 +1,4 @@
-// What the band holds and tells: battery, wrist, settings and states.
+// Rules for the band's data: battery, wrist, settings and states.
 
 import type { BandEvent, Report, Rules, Surroundings } from '../BandEvent';
 import {
@@ -13,7 +13,7 @@ import { reportStates } from './reportStates';
 
 const RECEIVED_SETTINGS_KEPT = 100;
 
-/** A band that isn't connected changes all the same, but nobody hears of it. */
+/** Reports changes only while the band is connected. It changes in any case. */
 const ifConnected = (band: BandState, reports: Report[]) => (isConnected(band) ? reports : []);
 
 function reportInformation(band: BandState, { identity }: Surroundings): Report[] {
@@ -68,7 +68,7 @@ export const contentRules = {
   statesChanged: (band, { states }, { identity }) => ({
     set: { states: { ...band.states, ...states } },
     report: ifConnected(band, reportStates(identity, states)),
-    // The phone has ended the workout.
+    // The phone has ended the workout, so the band ends its own.
     next:
       states.ExerciseProfile === 0 && band.states.ExerciseProfile !== 0
         ? [{ type: 'workoutChanged', to: 'Idle' }]

@@ -38,7 +38,7 @@ export const firmwareRules = {
     return { ...transferFrom(partsSent), report: [status('InProgress', partsSent / PARTS)] };
   },
 
-  /** Nothing of it is kept: the next transfer begins anew. */
+  /** Nothing of a failed transfer is kept, so the next one starts again. */
   transferFailed: () => ({
     set: { update: null },
     schedule: { update: undefined },

@@ -16,10 +16,13 @@ export function createWorkoutControls(identity: BandIdentity) {
   }
 
   return {
-    /** The band's own view. Null if it never had one. */
+    /** The band's own state of the workout. Null if it never had one. */
     workout: () => describeWorkout(workout()),
 
-    /** Answers the request's id. In the middle of a workout the band only asks for another. */
+    /**
+     * Starts a workout and answers the request's id. During a workout, the band only asks for
+     * another.
+     */
     startWorkout(activityType = 'Running'): string {
       const requestId = createRequestId();
       if (!isTraining()) dispatch(identity, { type: 'workoutStarted', requestId, activityType });
@@ -35,13 +38,13 @@ export function createWorkoutControls(identity: BandIdentity) {
       return requestId;
     },
 
-    // The phone isn't told of these two: it finds out when it asks.
+    // Pauses the workout. The phone isn't told of a pause or resume: it finds out when it asks.
     pauseWorkout: () => dispatch(identity, { type: 'workoutChanged', to: 'Paused' }),
     resumeWorkout: () => dispatch(identity, { type: 'workoutChanged', to: 'Active' }),
 
     /**
-     * Answers the request's id, or null when there is nobody to tell: the phone has to ask then. One of
-     * which it hasn't even heard is handed over whole.
+     * Stops the workout and answers the request's id. Null means that there was nobody to tell, so
+     * the phone has to ask. If the phone hasn't heard of the workout, it gets all of it.
      */
     stopWorkout({ waitForFinalSummary = false } = {}): string | null {
       if (!isTraining()) return null;

@@ -7,7 +7,7 @@ import type { BandIdentity } from '../models';
 
 const inIso = (time: number) => new Date(time).toISOString();
 
-/** As the band tells it. */
+/** The workout in the form in which the band tells it. */
 export function describeWorkout(workout: BandWorkout | null): AccessoryFitnessSession | null {
   if (!workout) return null;
 
@@ -25,7 +25,7 @@ export function describeWorkout(workout: BandWorkout | null): AccessoryFitnessSe
   };
 }
 
-/** One that has ended, as the service takes it. */
+/** An ended workout in the form that the service takes. */
 export const toSession = (workout: BandWorkout, { model, serialNumber }: BandIdentity) => ({
   id: workout.sessionId,
   startTime: inIso(workout.startedAt),

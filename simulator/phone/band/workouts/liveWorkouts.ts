@@ -63,7 +63,9 @@ type Request<Type> = Extract<WorkoutRequest, { eventType: Type }>;
 
 /** Workouts that others begin and end: the phone's side. A band's own are among its controls. */
 export const liveWorkouts = {
-  /** A video player begins one, unless `fields` tells otherwise. Answers the request's id. */
+  /**
+   * Starts a workout, by a video player unless `fields` says otherwise. Answers the request's id.
+   */
   start(fields: Partial<Request<'START'>> = {}): string {
     const bridgeRequestID = createRequestId();
     sendRequest({
@@ -77,22 +79,24 @@ export const liveWorkouts = {
     return fields.bridgeRequestID ?? bridgeRequestID;
   },
 
-  /** Without a session id, it ends whichever workout runs. */
+  /** Stops a workout. Without a session id, it's the one that is running. */
   stop(fields: Partial<Request<'STOP'>> = {}): string {
     const bridgeRequestID = createRequestId();
     sendRequest({ eventType: 'STOP', bridgeRequestID, waitForFinalSummary: false, ...fields });
     return fields.bridgeRequestID ?? bridgeRequestID;
   },
 
-  /** The same request once more, id and all. */
+  /** Sends the same request again, with the same id. */
   repeat: repeatRequest,
 
-  /** What nobody has listened for yet, the oldest first. So are the next two. */
+  /**
+   * Messages that nobody has listened for yet, the oldest first, here and in the next two lists.
+   */
   waitingRequests,
   deliveredRequests,
   answers: workoutAnswers,
 
-  /** Bands answer this error when they are asked for their workout. Null mends them. */
+  /** Makes bands answer this error when they are asked for their workout. Null ends that. */
   failQueries: (errorCode: string | null) => queryError.set(errorCode),
   queryError: () => queryError.get(),
 };

@@ -1,6 +1,6 @@
-// The phone between those who begin workouts elsewhere and the application: it keeps each request
-// until the application listens and the band that sent it is connected. So it does with a workout that
-// was over by then.
+// Requests from bands and video players to the application. The phone keeps each until the
+// application listens and the band that sent it is connected. It also keeps workouts that had ended
+// by then.
 
 import type { AnsweredLiveWorkout, BivoEvents } from '#native';
 import { simulatedState, subscribeToSimulatedState } from '#simulator/state';
@@ -17,12 +17,12 @@ export type WorkoutRequest = BivoEvents['BivoEvent'];
 
 interface SentRequest {
   request: WorkoutRequest;
-  /** Null for a video player. */
+  /** The id of the band that sent the request. Null for a video player. */
   bandId: string | null;
 }
 
 interface EndedWorkout {
-  /** The fields of the service's input. */
+  /** The session in the form of the service's input. */
   session: object;
   bandId: string;
 }
@@ -32,7 +32,7 @@ export interface WorkoutAnswer {
   eventType: WorkoutRequest['eventType'];
   workout: Partial<AnsweredLiveWorkout>;
   errorName: string | null;
-  /** Only with a stop: the id of the service's record, if there was one. */
+  /** The id of the service's record, if there was one. Only a stop has it. */
   summaryId?: string | undefined;
 }
 
@@ -48,7 +48,10 @@ export const waitingRequests = () => waiting.get().map(({ request }) => request)
 export const deliveredRequests = () => delivered.get().map(({ request }) => request);
 export const workoutAnswers = () => answers.get();
 
-/** An application outlives a reset of the phone, and remembers the ids that it has seen. */
+/**
+ * Creates an id that is unique even after a reset of the phone, because the application remembers
+ * ids that it has seen.
+ */
 export function createRequestId(): string {
   requestCount.update((count) => count + 1);
   return `workout-request-${Date.now()}-${requestCount.get()}`;
@@ -82,7 +85,8 @@ export function deliverRequests(): void {
   for (const { request } of due) sendEvent('BivoModule', 'BivoEvent', request);
 }
 
-// A band comes back. As on a phone, no listener runs inside what has changed.
+// Sends what has waited for a band when it comes back. As on a phone, listeners run after the
+// change.
 subscribeToSimulatedState(() => {
   if (waiting.get().length > 0 || ended.get().length > 0) queueMicrotask(deliverRequests);
 });
@@ -95,7 +99,7 @@ export function keepWorkout(session: object, band: BandIdentity): void {
   ended.update((all) => [...all, { session, bandId: band.id }]);
 }
 
-/** Takes back what nobody has heard. Tells whether there was such a request. */
+/** Withdraws a request that nobody has heard. Tells whether there was one. */
 export function withdrawRequest(id: string): boolean {
   const left = waiting.get().filter(({ request }) => request.bridgeRequestID !== id);
   if (left.length === waiting.get().length) return false;

@@ -26,7 +26,7 @@ const MODELS = {
   formUris: JSON.stringify({ squat: '/documents/aiw/squats', pushup: '' }),
 };
 
-/** What has come since the last time: a yes or no of the person, "rep", or severities. */
+/** Events since the last call: yes or no for the person, "rep", or severities. */
 function listen() {
   const heard: unknown[] = [];
   onAiwOrchestratorResult(({ type, data }) => {

@@ -23,7 +23,7 @@ import { isKnownExercise } from './formModels';
 
 interface Orchestration {
   type: AlgoOrchestratorType;
-  /** The exercises with a model of their form. */
+  /** The exercises whose form is judged by a model. */
   judged: readonly string[];
   madeUpPerMinute: number;
 }
@@ -31,9 +31,9 @@ interface Orchestration {
 interface Algorithm {
   orchestrations: ReadonlyMap<string, Orchestration>;
   running: { orchestrationId: string; run: AlgorithmRun } | null;
-  /** By session info id. */
+  /** Runs that have ended, by session info id. */
   ended: ReadonlyMap<string, { orchestrationId: string; run: AlgorithmRun }>;
-  /** The number in the latest id, of whichever kind. */
+  /** The number in the latest id of any kind. */
   lastNumber: number;
 }
 
@@ -55,7 +55,7 @@ function nextId(kind: string): string {
 const without = <Value>(all: ReadonlyMap<string, Value>, id: string) =>
   new Map([...all].filter(([one]) => one !== id));
 
-/** A model is a JSON text, of which half can't be read. */
+/** Loads a model. It's a JSON text, so half a file can't be read. */
 function loadModel(uri: string) {
   const file = entryAt(uri.replace(/^file:\/\//, ''));
   if (!file) throw nativeError('MODEL_MISSING');
@@ -185,7 +185,7 @@ simulateModule<AiwBenchmarkModelModule>('AiwBenchmarkModel', {
 watchCamera((scene, now, isFirst) => {
   const { running } = algorithm.get();
   if (!running) return;
-  // Also when the camera was off in between.
+  // The person comes back even if the camera was off meanwhile.
   awaitPerson();
   running.run.see(scene, now, isFirst);
 });
@@ -197,13 +197,13 @@ onKill(() => {
 
 /** The models of camera workouts. */
 export const algorithmControls = {
-  /** The exercise that runs, with its repetitions. Null while nothing is looked for. */
+  /** The running exercise with its repetitions. Null while no person is being looked for. */
   running: () => algorithm.get().running?.run.describe() ?? null,
   /** The orchestrations and results that the application hasn't disposed of or released. */
   held: () => {
     const { orchestrations, ended } = algorithm.get();
     return { orchestrations: orchestrations.size, sessions: ended.size };
   },
-  /** How long the phone's test takes. */
+  /** Sets how long the phone's speed test takes. */
   setBenchmark: (ms: number) => benchmark.set(ms),
 };

@@ -4,20 +4,20 @@ import type { BodyPointName } from '../body';
 import { type Scene, sceneAt } from '../scene';
 import { knownErrors } from './formModels';
 
-/** The points of a body that have to be seen for somebody to count as in the picture. */
+/** The body points that must be visible for a person to count as in the picture. */
 const OUTERMOST: ReadonlySet<BodyPointName> = new Set(['top', 'rightAnkle', 'leftAnkle']);
 const LATENCY_MS = 32;
 
 interface Exercise {
   name: AlgoExerciseName;
   isJudged: boolean;
-  /** How many repetitions a minute are reported that nobody does. */
+  /** How many false repetitions a minute are reported. */
   madeUpPerMinute: number;
 }
 
 export type AlgorithmRun = ReturnType<typeof createAlgorithmRun>;
 
-/** What the models make of the camera's pictures from one start to its stop. */
+/** What the models read from the camera's pictures, from one start to its stop. */
 export function createAlgorithmRun(
   exercise: Exercise | null,
   send: (result: AiwOrchestratorResult) => void,
@@ -58,7 +58,7 @@ export function createAlgorithmRun(
     const isNew = scene.bendsDone - (isSameSet ? bendsDone : 0);
     ({ bendsBeganAt, bendsDone } = scene);
     if (exercise) makeUp(exercise, now);
-    // What was done before a closed camera doesn't count afterwards.
+    // Repetitions from before the camera was closed don't count afterwards.
     if (exercise && isSeen && !isFirst) {
       for (let left = isNew; left > 0; left -= 1) tellRepetition(scene.severities, now);
     }

@@ -1,6 +1,6 @@
 import type { AlgoExerciseName } from '#native';
 
-/** How many errors the model of each exercise tells apart. Nobody judges the form of the last ones. */
+/** How many errors each exercise's model distinguishes. The last exercises have no judged form. */
 export const knownErrors: Readonly<Record<AlgoExerciseName, number>> = {
   pushup: 3,
   kneeling_pushup: 3,

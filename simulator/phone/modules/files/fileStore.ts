@@ -6,23 +6,23 @@ import { simulatedState } from '#simulator/state';
 import { nativeError } from '../../bridge/nativeError';
 
 export interface StoredFile {
-  /** In bytes. */
+  /** The file's size in bytes. */
   size: number;
-  /** In Base64. What the camera films has none, as a browser would keep little of it. */
+  /** The content in Base64. Films of the camera have none, because a browser's storage is small. */
   content?: string;
-  /** The name of the media host's clip that a film shows, if not its own. */
+  /** The name of the media host's clip that a film shows, if it isn't its own. */
   shows?: string;
 }
 
 export const DOCUMENTS = '/documents';
-/** Where the phone's own downloads for camera workouts go. */
+/** The directory of the phone's downloads for camera workouts. */
 export const AIW_CACHES = `${DOCUMENTS}/aiw`;
 
 const SPACE = 32_000_000_000;
 
 /**
- * By path. Null is a directory. They outlast a kill and a reload. As a workout stores hundreds of files,
- * the record is changed in place, by `change` alone, instead of being replaced.
+ * Files by their paths. Null is a directory. They outlast a kill and a reload. As a workout stores
+ * hundreds of files, the record is changed in place, by `change` alone, instead of being replaced.
  */
 const entries = simulatedState<Record<string, StoredFile | null>>('phone.files', () => ({
   [DOCUMENTS]: null,
@@ -70,12 +70,12 @@ export function freeSpace(): number {
   return Math.max(0, space.get() - taken);
 }
 
-/** From now on the phone has room for that much, and for what is deleted. */
+/** Sets the free space. Deleting files adds to it. */
 export function setFreeSpace(bytes: number): void {
   space.update((before) => before - freeSpace() + bytes);
 }
 
-/** Refuses a path that leads through a file: only a directory holds others. */
+/** The paths of a file and its directories. Refuses a path that leads through a file. */
 const pathsFrom = (path: string): readonly string[] =>
   entryAt(path) ? [path] : Object.keys(entries.get()).filter(isWithin(path));
 
@@ -91,7 +91,7 @@ export function cut({ content, ...file }: StoredFile, size: number): StoredFile 
   return fromBytes(toUint8Array(content).slice(0, size));
 }
 
-/** Stores a file. A full phone keeps its beginning, and rejects. */
+/** Stores a file. A full phone keeps only its beginning, and rejects. */
 export function storeFile(path: string, file: StoredFile): void {
   if (entryAt(parentOf(path)) !== null || entryAt(path) === null) throw nativeError('ENOENT');
 

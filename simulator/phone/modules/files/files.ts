@@ -21,7 +21,7 @@ import {
   type StoredFile,
 } from './fileStore';
 
-// Not simulated state: they belong to the run, and a kill ends them.
+// Running transfers. They aren't simulated state, because a kill ends them.
 const transfers = new Map<number, AbortController>();
 
 onKill(() => {
@@ -37,7 +37,7 @@ async function request({ id, url, headers }: FileTransfer, init: RequestInit = {
 }
 
 export async function download(path: string, transfer: FileTransfer) {
-  // A kill leaves what has come until then.
+  // An interrupted transfer leaves a partial file.
   storeFile(path, { size: 0, content: '' });
   try {
     const response = await request(transfer);
@@ -89,9 +89,12 @@ simulateModule<FilesModule>(
 );
 
 export const files = {
-  /** The paths of all private files, or of those in that directory. */
+  /** The paths of all private files, or of those in the given directory. */
   paths: (directory = DOCUMENTS) => filesIn(directory).map(([path]) => path),
-  /** What a native part of the phone writes, such as its camera. A film is a size and what it shows. */
+  /**
+   * Writes a file as a native part of the phone does, such as its camera. A film is a size and what
+   * it shows.
+   */
   put(path: string, file: StoredFile) {
     makeDirectory(path.slice(0, path.lastIndexOf('/')));
     storeFile(path, file);

@@ -12,7 +12,10 @@ const WRONG_CODES_UNTIL_LOCKOUT = 4;
 export const LOCKOUT_MS = 15 * 60 * 1000;
 
 export interface SignInAnswer {
-  /** Only "PrivacyOptOut" is agreed on. Any other text tells of a code. */
+  /**
+   * How the person proves who they are. Only "PrivacyOptOut" is agreed on. Any other text stands
+   * for a code.
+   */
   authType: string;
   idenzaUser: IdenzaUser;
 }
@@ -23,7 +26,7 @@ interface Challenge {
   wrongCodes: number;
   /** The code that is expected. Null for a person who has opted out. */
   code: string | null;
-  /** Where the code went. */
+  /** The claim that the code was sent to. */
   claim?: Claim;
   isClaimEdit: boolean;
 }
@@ -83,7 +86,7 @@ function accept(personId: string, { claim, isClaimEdit }: Challenge): void {
   openPersonSession(personId);
   if (!claim) return;
 
-  // After a sign-up the application reports the verification as complete; after an edit it doesn't.
+  // The application reports the verification as complete after a sign-up, but not after an edit.
   const { claims, verification = 'OTP_OPT_OUT' } = identityOf(personId);
   changeIdentity(personId, {
     claims: { ...claims, [claim.type]: claim.value },

@@ -15,7 +15,7 @@ import { personSession } from './personSession';
 
 export type Operation = keyof PersonAuthenticationModule | keyof PcaPersonAuthenticationModule;
 
-/** Other codes that a phone may have: `unpromised` sends these, as the contract's aren't agreed on. */
+/** Error codes that differ from the contract's, which aren't agreed on. `unpromised` sends them. */
 const NAMES: Record<PersonAuthenticationErrorCode, string> = {
   NETWORK_ERROR: 'NetworkError',
   TIMEOUT: 'TimeoutError',
@@ -51,7 +51,7 @@ export function requireNetwork(): void {
   if (!network.isOnline()) throw failure('NETWORK_ERROR');
 }
 
-/** What each call to the identity pool begins with. */
+/** Begins a call to the identity pool, which may fail. */
 export function reachPool(operation: Operation): void {
   failIfTold(operation);
   requireNetwork();
@@ -73,14 +73,17 @@ export function requireNoLockout(personId: string): void {
   if (isLockedOut(personId)) throw failure('USER_LOCKED_OUT');
 }
 
-/** The session of any person, current or not: onboarding verifies them before it makes them current. */
+/**
+ * The session of any person, even if they aren't current: onboarding verifies people before it
+ * makes them current.
+ */
 export function requireAnySession() {
   const session = personSession();
   if (!session || !isInHousehold(session.personId)) throw failure('USER_NOT_SIGNED_IN');
   return session;
 }
 
-/** One person's session says nothing about another who is current by now. */
+/** The current person's session. Refuses that of somebody else. */
 export function requireSession() {
   const session = requireAnySession();
   const current = currentPersonId();

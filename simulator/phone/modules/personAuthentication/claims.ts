@@ -15,7 +15,10 @@ const sealOf = (personId: string) => `simulated-claim:${personId}:`;
 export const encryptClaim = (personId: string, value: string) =>
   sealOf(personId) + Base64.encode(value);
 
-/** Refuses a claim in the clear, one encrypted for another person, a malformed and a taken one. */
+/**
+ * Checks a claim. Refuses one that is unencrypted, encrypted for another person, malformed or
+ * taken.
+ */
 export function acceptClaim(personId: string, type: PrivacyClaimType, encrypted: string): Claim {
   const seal = sealOf(personId);
   const value = encrypted.startsWith(seal) ? Base64.decode(encrypted.slice(seal.length)) : '';

@@ -7,9 +7,12 @@ export interface Claim {
   value: string;
 }
 
-/** What the identity pool knows of a person. */
+/** The identity pool's record of a person. */
 export interface Identity {
-  /** Unset until the person has opted out, entered a first code or set a PIN up. */
+  /**
+   * The verification type. Unset until the person has opted out, entered a first code or set a PIN
+   * up.
+   */
   verification?: PcaVerificationType;
   claims: Partial<Record<PrivacyClaimType, string>>;
   /** A sign-up whose code has not been entered. */
@@ -37,7 +40,7 @@ export function storeIdentity(personId: string, identity: Identity): void {
   identities.update((all) => ({ ...all, [personId]: identity }));
 }
 
-/** Where a sign-in sends its code. */
+/** The claim to which a sign-in sends its code. */
 export function mainClaimOf({ claims }: Identity): Claim | undefined {
   const type = claims.unverified_kms_email ? 'unverified_kms_email' : 'unverified_kms_phone';
   const value = claims[type];

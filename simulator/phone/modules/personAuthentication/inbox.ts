@@ -3,7 +3,7 @@ import { simulatedState } from '#simulator/state';
 const MESSAGES_KEPT = 20;
 
 interface Message {
-  /** An e-mail address or a mobile number. */
+  /** The recipient: an e-mail address or a mobile number. */
   to: string;
   code: string;
   sentAt: number;
@@ -11,7 +11,10 @@ interface Message {
 
 const messages = simulatedState<readonly Message[]>('phone.inbox', () => []);
 
-/** Six digits, like no other code in the inbox. None begins with 0: "000000" is always wrong. */
+/**
+ * Sends a new code of six digits, which is unique in the inbox. None begins with 0, so "000000" is
+ * always wrong.
+ */
 export function sendCode(to: string): string {
   const code = String(100_000 + Math.floor(Math.random() * 900_000));
   if (messages.get().some((message) => message.code === code)) return sendCode(to);
@@ -22,7 +25,7 @@ export function sendCode(to: string): string {
 
 /** Everybody's e-mails and text messages with one-time codes. */
 export const inbox = {
-  /** The oldest first. */
+  /** All messages, the oldest first. */
   messages: () => messages.get(),
 
   latestCode(): string {

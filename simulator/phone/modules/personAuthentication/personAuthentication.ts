@@ -29,7 +29,10 @@ type SimulatedModule = Omit<PersonAuthenticationModule, 'signIn'> & {
   signIn: (personId: string) => Promise<SignInAnswer>;
 };
 
-/** Refuses a person who has signed up. One who has opted out, or not yet entered a code, may do it anew. */
+/**
+ * Refuses people who have signed up. Those who have opted out, or not yet entered a code, may sign
+ * up again.
+ */
 function requireFreeToSignUp(personId: string): void {
   requireInHousehold(personId);
   requireNoLockout(personId);
@@ -117,13 +120,18 @@ simulateModule<SimulatedModule>(
   { extras: ['getClaims'] },
 );
 
-/** At first Maya and Jonas are verified by e-mail, and nobody else has signed up. */
+/**
+ * People's identities. At first Maya and Jonas are verified by e-mail, and nobody else has signed
+ * up.
+ */
 export const personAuthentication = {
   standings: STANDINGS,
   standingOf,
   setStanding,
   identityOf,
-  /** Sets what no standing covers: a certain claim, a verification type that is unheard of. */
+  /**
+   * Sets details that no standing covers, such as a certain claim or an unknown verification type.
+   */
   changeIdentity,
 
   signedInPersonId: () => personSession()?.personId,
@@ -131,11 +139,11 @@ export const personAuthentication = {
   signIn: (personId: string) => void openPersonSession(personId),
   endSession: endPersonSession,
 
-  /** A slow one sends its code at once, and answers after ten seconds. */
+  /** Whether sign-ins are slow. They then send their code at once, and answer after ten seconds. */
   isSignInSlow: () => isSignInSlow.get(),
   setSignInSlow: (isSlow: boolean) => isSignInSlow.set(isSlow),
 
-  /** The next calls of this operation fail with these codes, one each. */
+  /** Fails the next calls of this operation with these codes, one each. */
   failNext(operation: Operation, ...codes: PersonAuthenticationErrorCode[]) {
     comingFailures.update((all) => ({ ...all, [operation]: codes }));
   },

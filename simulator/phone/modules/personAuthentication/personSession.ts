@@ -10,10 +10,10 @@ interface PersonSession {
 
 const session = simulatedState<PersonSession | null>('phone.personSession', () => null);
 
-/** The phone holds one session: that of the person who proved last who they are. */
+/** The phone's one session. It belongs to the person who was verified last. */
 export const personSession = () => session.get();
 
-/** Begins a person's session, or renews the token of the one that stands. */
+/** Begins a person's session, or renews the token of their present one. */
 export function openPersonSession(personId: string): PersonSession {
   const tokenExpiresAt = Date.now() + TOKEN_LIFETIME_MS;
   const token = `simulated-token:identity:${personId}:${tokenExpiresAt}`;

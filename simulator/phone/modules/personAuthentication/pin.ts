@@ -8,12 +8,15 @@ import { failure, reachPool, requireNetwork, requireSession } from './checks';
 import { identityOf } from './identities';
 import { openPersonSession } from './personSession';
 
-/** What the person types. In a set-up, "wrong" is a repetition that doesn't match. */
+/** The prompt for a PIN. In a set-up, "wrong" means that the repetition doesn't match. */
 const { ask, controls } = createSystemPrompt<'set-up' | 'check', 'right' | 'wrong' | 'cancel'>(
   'pinDialog',
 );
 
-/** Whether a verification type includes a PIN, also one that only newer services have. */
+/**
+ * Whether the person's verification type includes a PIN, even if only newer services know that
+ * type.
+ */
 const hasPin = (personId: string) =>
   /^PCA_PIN_(?!OPT_OUT)/.test(identityOf(personId).verification ?? '');
 
@@ -23,7 +26,7 @@ function requireCurrentPerson(): string {
   return personId;
 }
 
-/** Whether the right PIN was entered, which signs the person in. */
+/** Asks for the PIN and tells whether it was right. If so, the person is signed in. */
 async function askForPin(personId: string): Promise<boolean> {
   const answer = await ask(hasPin(personId) ? 'check' : 'set-up');
   if (answer === 'cancel') throw failure('USER_CANCELLED');

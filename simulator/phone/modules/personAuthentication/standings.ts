@@ -20,7 +20,9 @@ export type Standing = (typeof STANDINGS)[number];
 
 export const SIGN_UP_LIFETIME_MS = 15 * 60 * 1000;
 
-/** A person who needs a claim keeps theirs, or gets a made-up address. */
+/**
+ * The identity for a standing. A person who needs a claim keeps theirs, or gets a made-up address.
+ */
 function identityFor(personId: string, standing: Standing): Identity {
   const known = identityOf(personId);
   const madeUp = { type: 'unverified_kms_email', value: `${personId}@example.com` } as const;

@@ -7,7 +7,7 @@ import { platform } from '../platform';
 import { type Cue, isStreamed, loadCaptions, loadClip } from './loadMedia';
 
 const TICK_MS = 250;
-/** How long a stream waits for the network before it gives up. */
+/** How long a stream waits for the network before it fails. */
 const PATIENCE_MS = 5000;
 /** How long a stream that plays loads after a jump. */
 const JUMP_MS = 750;
@@ -29,11 +29,13 @@ function mayRunNow({ playInBackground }: PlaybackSettings): boolean {
 
 const isAndroid = () => platform.current().name === 'android';
 
-/** For a jump, an iPhone says only that it stands still. */
+/**
+ * Whether the player reports buffering. After a jump, an iPhone only says that it isn't playing.
+ */
 const isBuffering = (status: PlayerStatus): boolean =>
   status === 'buffering' || (status === 'seeking' && isAndroid());
 
-/** Plays one clip by the phone's clock, for as long as `isOpen` says so. */
+/** Plays one clip by the phone's clock, as long as `isOpen` is true. */
 export function createPlayer(
   uri: string,
   isOpen: () => boolean,
@@ -47,7 +49,10 @@ export function createPlayer(
   let offlineSince: number | undefined;
   let isStalled = false;
   let jumpsUntil = 0;
-  /** By the phone, as the application went. It stays so until that says "play" again. */
+  /**
+   * Whether the phone has paused the player because the application was left. It stays so until the
+   * application plays again.
+   */
   let isHalted = false;
   let cues: Cue[] = [];
   let caption = '';
@@ -101,7 +106,7 @@ export function createPlayer(
     caption = text;
   }
 
-  /** Counts what was played so far, makes a change, and goes on from there. */
+  /** Adds up the time played so far, makes a change, and continues from there. */
   function update(change?: () => void) {
     clearTimeout(timer);
     countTimePlayed();
@@ -120,7 +125,7 @@ export function createPlayer(
   }
 
   async function changeCaptions(captionsUri: string | undefined) {
-    // Without its captions a clip still plays.
+    // A clip also plays if its captions can't be loaded.
     const loaded = captionsUri ? await loadCaptions(captionsUri).catch(() => []) : [];
     if (settings?.captionsUri === captionsUri) update(() => (cues = loaded));
   }
@@ -162,7 +167,7 @@ export function createPlayer(
       const isRunning = status === 'playing' || status === 'seeking' || status === 'buffering';
       if (isRunning && settings && !mayRunNow(settings)) update(() => (isHalted = true));
     },
-    /** As if that much time had passed for this player alone. */
+    /** Moves this player forward, as if that much time had passed for it alone. */
     playOn(seconds: number) {
       countedUntil -= seconds * 1000;
       update();

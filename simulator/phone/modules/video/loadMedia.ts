@@ -7,7 +7,9 @@ import { DOCUMENTS, fileAt } from '../files/fileStore';
 
 export interface Clip {
   duration: number;
-  /** What the browser shows, a film or a picture. A packaged clip has none, and only takes its time. */
+  /**
+   * The film or picture that the browser shows. A packaged clip has none, and only takes its time.
+   */
   dataUrl?: string;
 }
 
@@ -39,7 +41,10 @@ async function streamClip(uri: string): Promise<Clip> {
   };
 }
 
-/** A stored film is only a name here. The media host has its length and its look under that name. */
+/**
+ * Opens a stored film. Only its name is stored here, by which the media host knows its length and
+ * look.
+ */
 function openStoredClip(path: string): Clip {
   const { shows = path.slice(path.lastIndexOf('/') + 1) } = fileAt(path);
   const { seconds, type, content } = findClip(shows);

@@ -45,17 +45,17 @@ function forEachPlayer(act: (player: Player) => void) {
 followAppState(() => forEachPlayer((player) => player.followApplication()));
 
 /**
- * Clips play by the phone's clock. A stream buffers while the phone is offline, and fails after 5 s. A
- * jump takes it a moment.
+ * The phone's players. Clips play by the phone's clock. A stream buffers while the phone is
+ * offline, and fails after 5 s. A jump takes it a moment.
  */
 export const video = {
   /** The open players, oldest first. */
   players: () => [...players.get().values()].map((player) => player.describe()),
-  /** Whatever plays is that many seconds further, at once. */
+  /** Moves all players forward by that many seconds at once. */
   playOn: (seconds: number) => forEachPlayer((player) => player.playOn(seconds)),
-  /** Whatever plays reaches its end. */
+  /** Moves all players to the end of their clips. */
   finish: () => forEachPlayer((player) => player.playOn(Infinity)),
-  /** The open players buffer until `recover`. */
+  /** Makes the open players buffer until `recover`. */
   stall: () => forEachPlayer((player) => player.setStalled(true)),
   recover: () => forEachPlayer((player) => player.setStalled(false)),
   fail: () => forEachPlayer((player) => player.fail('The decoder gave up.')),

@@ -11,7 +11,7 @@ const BENEATH = ['Gallery'];
 interface OpenPageProps {
   title: string;
   page: ComponentType;
-  /** Those that it opens. */
+  /** Other pages that the page opens. */
   morePages?: PageTable;
 }
 

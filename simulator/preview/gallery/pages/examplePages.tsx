@@ -132,7 +132,7 @@ const firstVisit = {
 };
 const firstVisitAsEntry = [{ key: 'first', component: PageMessage, data: firstVisit }];
 
-/** What follows the message begins below the screen. */
+/** The content after the message begins below the screen. */
 export const FirstVisitPage = () => (
   <RivuzeNavigationScrollingChildPage title="Workouts">
     <PageMessage {...firstVisit} />

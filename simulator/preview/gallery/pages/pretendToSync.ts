@@ -22,7 +22,10 @@ async function syncAndFail() {
   });
 }
 
-/** The gallery runs without the application's sync machine. Here every sync fails after a while. */
+/**
+ * Makes every sync fail after a while, because the gallery runs without the application's sync
+ * machine.
+ */
 export function pretendToSync(): void {
   UISyncManagerRef.notifyManagerListeners({
     send: syncAndFail,

@@ -42,7 +42,10 @@ function interval(stage: string, start: number, end: number): HypnogramInterval 
   return { stage, startTime: after(start), endTime: after(end) };
 }
 
-/** "Light 30, Deep 50" is half an hour of light sleep, and then fifty minutes of deep sleep. */
+/**
+ * Reads a night from words: "Light 30, Deep 50" is half an hour of light sleep, and then fifty
+ * minutes of deep sleep.
+ */
 function intervalsOf(story: string): HypnogramInterval[] {
   let minute = 0;
   return story.split(', ').map((step) => {

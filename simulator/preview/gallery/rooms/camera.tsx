@@ -11,7 +11,10 @@ import { RivuzeText } from '#ui/text';
 
 import { Example, Row, Section } from '../parts';
 
-/** What the body scan says after each side. The person before the camera turns when they hear it. */
+/**
+ * The body scan's voice prompts after each side. The person before the camera turns when they hear
+ * one.
+ */
 const PROMPTS = ['vbc_turn_right', 'vbc_turn_backwards', 'vbc_turn_right_again'];
 
 export default function Camera() {

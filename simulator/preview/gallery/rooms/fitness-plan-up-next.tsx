@@ -33,10 +33,10 @@ import { simulatedRecommendations } from '#simulator/cloud';
 
 import { Example, Section } from '../parts';
 
-/** With one workout done, and measurements due. */
+/** Begins a plan with one workout done, and measurements due. */
 async function beginPlan(): Promise<void> {
   await fgsClient.getMajorPfpVersion();
-  // A person has one plan: another one is refused.
+  // The service refuses this if the person already has a plan.
   await healthRecClientInvoker
     .createPlanV2(simulatedRecommendations.usualChoices())
     .catch(() => undefined);

@@ -10,7 +10,7 @@ import { ScrollingPage } from '../pages/examplePages';
 import { OpenPage } from '../pages/OpenPage';
 import { Section } from '../parts';
 
-/** The grey strip stands where a tab's page has the tab bar. */
+/** A page with the floating button. The gray strip stands in place of the tab bar. */
 function PageWithButton() {
   const height = mainTabBarHeight + useSafeAreaInsets().bottom;
 

@@ -18,7 +18,10 @@ const {
   ...pictures
 } = icons;
 
-/** A picture stands on the first shelf that its name fits, so a new one shows up by itself. */
+/**
+ * Shelves for the icons. A picture stands on the first one that its name fits, so a new one shows
+ * up by itself.
+ */
 const SHELVES = [
   { title: 'Pictures', names: /Picture$|^Oobe/, columns: 2, width: '100%' as const },
   { title: 'Devices for cards', names: /^(Rossel|Qzv|BedsideDevice)Settings/, columns: 3 },

@@ -2,7 +2,7 @@ import * as pictures from '#nutrition/pictures';
 
 import { PictureShelves } from '../PictureShelves';
 
-// Without what the media services have.
+// The pictures without those of the media services.
 const { getPictureUrl: _1, FtueHeroVideo: _2, ...drawings } = pictures;
 
 const SHELVES = [

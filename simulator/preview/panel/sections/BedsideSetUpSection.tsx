@@ -5,7 +5,7 @@ import { Choice, Entry, Picker, Section, Switch } from '../controls';
 const WELL = 'well';
 const TROUBLES = ['NETWORK_NOT_FOUND', 'NO_INTERNET'] as const;
 
-/** What a set-up of the bedside device can meet. */
+/** Controls for what can happen in a set-up of the bedside device. */
 export function BedsideSetUpSection() {
   const { bedside, otherBedside, wifiNetworks } = simulatedPhone;
 

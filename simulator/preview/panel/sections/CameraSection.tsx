@@ -7,7 +7,7 @@ const STANDINGS = ['inFrame', 'halfOut', 'tooClose', 'gone'] as const;
 const POSES = ['ready', 'standing', 'armsUp'] as const;
 const SIDES = ['front', 'left', 'back', 'right'] as const;
 
-/** No model knows more of them. */
+/** The severities of a person's mistakes. No model distinguishes more than these. */
 const MISTAKES = [3, 3, 3, 3, 3];
 
 const { angle, call, camera, interruptions, person, photoLibrary, sounds } = simulatedPhone;

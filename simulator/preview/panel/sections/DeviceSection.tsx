@@ -7,7 +7,7 @@ import { Action, Actions, Choice, Section, Switch } from '../controls';
 const SYSTEMS = ['android', 'ios'] as const;
 const BUILD_TYPES = ['debug', 'alpha', 'beta', 'store'] as const;
 
-/** No running application sees its system or its build change. */
+/** Restarts the application, because its system or build can't change while it runs. */
 function startAgain() {
   if (simulatedApplication.isRunning()) simulatedApplication.restart();
 }

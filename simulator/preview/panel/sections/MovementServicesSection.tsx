@@ -13,7 +13,7 @@ const ENDINGS = { end: 'ended', cancel: 'cancelled', fail: 'failed' };
 type Session = ReturnType<typeof simulatedMovement.sessionsOf>[number];
 type Result = ReturnType<typeof simulatedMovement.resultsOf>[number];
 
-/** "assessment, ended: 0 Completed, 1 Failed (TooDark)" */
+/** Describes a session: "assessment, ended: 0 Completed, 1 Failed (TooDark)". */
 function describeSession({ type, endedBy, takes }: Session): string {
   const kind = type === 'EVALUATION' ? 'assessment' : 'correctives';
   const state = endedBy ? ENDINGS[endedBy] : 'open';
@@ -31,7 +31,7 @@ function describeResult({ type, creationType, startTime, sessionSummary }: Resul
   return `${day}: ${type === 'VfEvaluation' ? `score ${String(score)}` : how}`;
 }
 
-/** What the cloud holds of how the current person moves. */
+/** The cloud's data on how the current person moves. */
 export function MovementServicesSection() {
   const [isWhole, setWhole] = useState(false);
   const personId = simulatedPhone.authentication.currentPersonId();

@@ -19,7 +19,7 @@ type Program = ReturnType<typeof simulatedPrograms.programsOf>[number];
 
 const titleOf = (id: string) => contents.find(({ contentId }) => contentId === id)?.title ?? id;
 
-/** "Take the stairs, active", or with its days ": yes, no, ?, ?, ?, ?, ?" */
+/** Describes a program: "Take the stairs, active", or with its days ": yes, no, ?, ?, ?, ?, ?". */
 function describeProgram({ experimentId, status, adherence }: Program, hasDays: boolean): string {
   const program = `${titleOf(experimentId)}, ${status.toLowerCase()}`;
   if (!hasDays) return program;

@@ -6,7 +6,7 @@ import { Action, Actions, Choice, Filter, Lines, Section } from '../controls';
 
 const LINES_SHOWN = 500;
 
-/** Every event has these, so they would hide what is its own. */
+/** Attributes that every event has. They are left out, so that its own ones stand out. */
 const DEFAULT_ATTRIBUTE = /^(app(Dsn|Version|BuildType|BuildNumber)|deviceDSN|directedId)$/;
 
 const { analytics, log, metrics } = simulatedPhone;

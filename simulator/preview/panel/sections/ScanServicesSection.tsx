@@ -17,7 +17,7 @@ const { authentication } = simulatedPhone;
 
 const fileOf = (key: string) => key.split('/').slice(2).join('/');
 
-/** The newest first. */
+/** The person's scans, the newest first. */
 function listHistory(personId: string): string[] {
   const scans = simulatedHealthData.bodyScansOf(personId).toReversed();
   return scans.map(({ startTime, __typename }) => {

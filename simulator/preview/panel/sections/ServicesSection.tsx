@@ -31,7 +31,7 @@ function setCondition(service: ServiceControls, condition: string) {
   conditions[condition]?.(service);
 }
 
-/** "healthData" reads "Health data". */
+/** Turns a service's name into words: "healthData" becomes "Health data". */
 function toWords(name: string): string {
   const words = name.replaceAll(/[A-Z]/g, (capital) => ` ${capital.toLowerCase()}`);
   return words.charAt(0).toUpperCase() + words.slice(1);

@@ -11,7 +11,7 @@ const SHOPPING = 'Shopping';
 
 const queueKeyOf = (personId: string) => `outbox:shoppingListChanges:${personId}`;
 
-/** One change, from the press to the answer. */
+/** The steps of one change, from the press to the answer. */
 const stepsOf = (personId: string) =>
   new Map([
     ['Keeping a change', `KeyValueStore.setItem ${queueKeyOf(personId)}`],

@@ -45,7 +45,7 @@ function BedsideDevice() {
   );
 }
 
-/** The signed-in account's first person. */
+/** The nights of the signed-in account's first person. */
 export function SleepSection() {
   const person = personsOf(authentication.signedInAccount()?.id ?? '')[0];
   if (!person) return null;

@@ -51,7 +51,10 @@ function listOnBand(personId: string): string[] {
   ];
 }
 
-/** Months of them would keep the panel busy at each change. */
+/**
+ * The panel shows no more conversations than this: months of them would keep it busy at each
+ * change.
+ */
 const MOST_LINES = 20;
 
 function listInService(personId: string): string[] {

@@ -11,7 +11,7 @@ const NONE = 'None';
 
 type Upload = ReturnType<typeof simulatedWorkoutIngestion.uploadsOf>[number];
 
-/** "exerciseVideo of positioning (2×)" */
+/** Describes an uploaded item: "exerciseVideo of positioning (2×)". */
 const describeUpload = ({ itemId, exerciseId, timesWritten }: Upload) =>
   [itemId, exerciseId && `of ${exerciseId}`, timesWritten > 1 && `(${timesWritten}×)`]
     .filter(Boolean)

@@ -55,7 +55,7 @@ export const columns = [
     FeedSection,
     ActivitySection,
     LiveWorkoutSection,
-    // Only while somebody is signed in.
+    // This section only shows while somebody is signed in.
     PersonsSection,
     SleepSection,
     ScanServicesSection,
@@ -78,7 +78,7 @@ export const columns = [
     RecordsSection,
     InsightsSection,
     VoiceSection,
-    // Only while somebody is signed in.
+    // This section only shows while somebody is signed in.
     ProgramsSection,
     FitnessPlanSection,
     MealPlanSection,

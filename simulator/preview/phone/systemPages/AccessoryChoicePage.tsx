@@ -2,7 +2,7 @@ import { simulatedPhone } from '#simulator/phone';
 
 import { SystemSheet } from './SystemSheet';
 
-/** On iOS the system, not the application, lets the person choose a band. */
+/** iOS's own page on which the person chooses a band. */
 export function AccessoryChoicePage() {
   const { advertising, choice } = simulatedPhone.bluetooth;
   if (!choice.isOpen()) return null;

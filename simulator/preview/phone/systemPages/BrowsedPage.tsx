@@ -13,7 +13,10 @@ async function read(url: string, method = 'GET'): Promise<string> {
   }
 }
 
-/** A page of a simulated host, if there is one. Its form is posted, without fields, to its own address. */
+/**
+ * Shows a page of a simulated host, if there is one. Forms are posted, without fields, to their own
+ * address.
+ */
 export function BrowsedPage({ url }: { url: string }) {
   const [html, setHtml] = useState('');
   useEffect(() => void read(url).then(setHtml), [url]);

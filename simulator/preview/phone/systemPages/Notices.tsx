@@ -12,7 +12,10 @@ export function openNotice(id: string): void {
   simulatedApplication.open();
 }
 
-/** All notices lie on the home screen. Over the application only a new one shows, for a moment. */
+/**
+ * The phone's notices. The home screen shows all. Over the application, only a new one shows for a
+ * moment.
+ */
 export function Notices() {
   const { clock, notifications } = simulatedPhone;
   const isBanner = simulatedApplication.isOnScreen();

@@ -1,6 +1,6 @@
 import { simulatedPhone } from '#simulator/phone';
 
-/** Nothing to see: it makes the phone's sounds heard. */
+/** Plays the phone's sounds. It shows nothing. */
 export function Speaker() {
   const { sounds } = simulatedPhone;
   const sound = sounds.current();

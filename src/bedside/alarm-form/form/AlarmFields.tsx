@@ -23,7 +23,7 @@ interface AlarmFieldsProps {
   alarmOperationType: string;
 }
 
-/** All that can be chosen for an alarm, and what comes of it. */
+/** The fields of an alarm, and a text that describes its ringing. */
 export function AlarmFields({ endpoint, form, alarmOperationType }: AlarmFieldsProps) {
   const settings = useDeviceSettings(endpoint);
   const { tone, light, smart, recurrence } = form.input;

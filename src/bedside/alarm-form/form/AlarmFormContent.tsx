@@ -19,17 +19,17 @@ import { useAlarmSaving, type AlarmSavingProps } from './useAlarmSaving';
 const { getString } = alarmLocalization;
 
 interface AlarmFormContentProps extends AlarmSavingProps {
-  /** Begins the names of its events. */
+  /** The prefix of the form's event names. */
   alarmOperationType: 'create-alarm' | 'edit-alarm';
   submitTitle: string;
   submitEvent: string;
   spinnerText: string;
   isSaving: boolean;
   defaultTone?: AlarmTone;
-  /** With the time that the person has chosen. */
+  /** Called after saving, with the time that the person has chosen. */
   onSaved: (dateTime: DateTime) => void;
   onClose: () => void;
-  /** Without it, there is nothing to delete. */
+  /** Deletes the alarm. Undefined for a new one. */
   deleteAlarm?: () => Promise<void>;
 }
 
@@ -53,7 +53,7 @@ export function AlarmFormContent(props: AlarmFormContentProps) {
   }
 
   return (
-    // What is changed while it's saved would be lost.
+    // The form is disabled while it's saved, because later changes would be lost.
     <View style={[styles.form, isSaving && styles.resting]}>
       <ScrollView contentContainerStyle={styles.content}>
         {draft.isUnreadable ? (
@@ -101,7 +101,7 @@ export function AlarmFormContent(props: AlarmFormContentProps) {
           [ErrorType.ScheduledTimeConflictWithReplace]: () => void saving.replaceConflicting(),
         }}
         doOnCloseActionMap={{
-          // There is nothing left to change.
+          // If the alarm is gone there is nothing left to change, so the form closes.
           [ErrorType.AlarmNotFound]: async () => props.onClose(),
         }}
       />

@@ -20,36 +20,48 @@ import {
   type AlarmRecurrence,
 } from '#bedside/contract';
 
-/** What the person sees and changes. */
+/** The values that the person sees and changes. */
 export interface AlarmFormInput {
-  /** In the device's zone, in which the checks take "now". */
+  /** The alarm's time in the device's zone, which checks use for "now", too. */
   dateTime: DateTime;
-  /** Absent for an alarm that rings once. */
+  /** The days on which the alarm repeats. Undefined if it rings once. */
   recurrence?: AlarmRecurrence;
   tone?: AlarmAsset;
   light: boolean;
   smart: boolean;
 }
 
-/** What a form starts from. The configuration also holds what the form doesn't show. */
+/**
+ * The values with which a form starts. The configuration also holds those that the form doesn't
+ * show.
+ */
 export interface AlarmDraft {
   configuration: AlarmConfiguration;
   schedule: AlarmSchedule;
-  /** The application can't tell when it rings, so it must not save it. */
+  /** Whether the application can't tell when the alarm rings. It must not save such an alarm. */
   isUnreadable?: boolean;
 }
 
-/** On the device's clock. An alarm in an unknown zone or on an unknown day still has its time of day. */
+/**
+ * The alarm's time on the device's clock. An alarm in an unknown zone or on an unknown day still
+ * has its time of day.
+ */
 export function getShownTime({ trigger }: DeviceAlarm): DateTime {
   const { timeAndDateInTZ, timeOfDay } = trigger;
   return timeAndDateInTZ.isValid ? timeAndDateInTZ : createDateTimeFromISOString(timeOfDay);
 }
 
-/** A tone, or music that the voice assistant has set. Nothing for a silent alarm. */
+/**
+ * The alarm's sound: a tone, or music that the voice assistant has set. Undefined for a silent
+ * alarm.
+ */
 export const findSound = (assets: readonly AlarmAsset[]): AlarmAsset | undefined =>
   assets.find(({ assetId }) => assetId !== NO_TONE_ASSET_ID);
 
-/** A one-off alarm that has rung opens at the next such time: its own couldn't be saved. */
+/**
+ * Creates a draft from an alarm. A one-time alarm that has rung gets the next such time, because
+ * its own couldn't be saved.
+ */
 export function toDraft(alarm: DeviceAlarm): AlarmDraft {
   const schedule = scheduleOf(alarm);
   const { dateTime, recurrence } = schedule;
@@ -82,7 +94,7 @@ function toAssets({ tone }: AlarmFormInput, draft: AlarmDraft): readonly AlarmAs
   return tone ? [tone] : [];
 }
 
-/** Whether both ring at the same time, and on the same days. */
+/** Whether both alarms ring at the same time, and on the same days. */
 export const hasSameTime = (one: AlarmSchedule, other: AlarmSchedule): boolean =>
   one.recurrence === other.recurrence && one.dateTime.equals(other.dateTime);
 
@@ -92,12 +104,15 @@ function chooseTrigger(input: AlarmFormInput, draft: AlarmDraft) {
   if (!hasSameTime(input, schedule)) {
     return toTrigger(beginToday({ ...schedule, dateTime, recurrence }));
   }
-  // Nobody but the service knows when it rings.
+  // Only the service knows when this alarm rings, so its trigger stays the same.
   if (recurrence && !getNextRinging(schedule)) return configuration.trigger;
   return toTrigger(schedule);
 }
 
-/** Worked out as it's sent. What the person didn't change goes back as it came. */
+/**
+ * Creates the configuration when it's sent. Values that the person didn't change are returned as
+ * they came.
+ */
 export function mapAlarmFormInputToAlarmConfiguration(
   input: AlarmFormInput,
   draft: AlarmDraft,

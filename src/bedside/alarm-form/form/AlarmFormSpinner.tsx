@@ -14,7 +14,7 @@ interface AlarmFormSpinnerProps {
   spinnerText: string;
 }
 
-/** Covers its container. Work that ends sooner shows nothing. */
+/** A spinner that covers its container. It doesn't show for short work. */
 export function AlarmFormSpinner(props: AlarmFormSpinnerProps) {
   if (!props.isLoading) return null;
 

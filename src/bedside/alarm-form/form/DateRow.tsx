@@ -15,7 +15,7 @@ import { MOST_DAYS_AHEAD } from './validation';
 
 const { getString } = alarmLocalization;
 
-/** On which day an alarm rings that rings once. */
+/** The row for the day of an alarm that rings once. */
 export function DateRow({ form }: { form: AlarmForm }) {
   const [isOpen, setIsOpen] = useState(false);
   const title = getString('alarm_form_select_date_modal_title');

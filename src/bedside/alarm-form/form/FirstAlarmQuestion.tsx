@@ -25,14 +25,17 @@ const ADD_AND_REMOVE = {
 
 interface FirstAlarmQuestionProps {
   isOpen: boolean;
-  /** Saves nothing. */
+  /** Closes the question without saving. */
   onClose: () => void;
   smart: boolean;
   light: boolean;
   onAnswer: (isForFutureAlarms: boolean) => void;
 }
 
-/** The device's first alarm differs from its defaults: is that meant for later ones, too? */
+/**
+ * Asks whether later alarms should be like the first one, if that differs from the device's
+ * defaults.
+ */
 export function FirstAlarmQuestion(props: FirstAlarmQuestionProps) {
   const { isOpen, smart, light, onAnswer } = props;
   const withSmartAlarm = light ? ADD : ADD_AND_REMOVE;

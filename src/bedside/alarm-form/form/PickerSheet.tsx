@@ -9,16 +9,16 @@ interface PickerSheetProps {
   isOpen: boolean;
   onClose: () => void;
   title: string;
-  /** One of the system's pickers. */
+  /** The system's picker. */
   children: ReactNode;
 }
 
-/** On Android a choice ends the dialog. Wheels go on turning until their sheet is closed. */
+/** Closes the picker after a choice on Android. Wheels stay until their sheet is closed. */
 export function closeDialog(close: () => void): void {
   if (isAndroid()) close();
 }
 
-/** On Android the picker is a dialog of its own. Elsewhere its wheels need a sheet. */
+/** Wraps a system picker. On Android, it's a dialog itself. Elsewhere its wheels need a sheet. */
 export function PickerSheet({ isOpen, onClose, title, children }: PickerSheetProps) {
   if (isAndroid()) return isOpen && children;
 

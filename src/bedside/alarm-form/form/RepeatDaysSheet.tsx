@@ -18,7 +18,7 @@ interface RepeatDaysSheetProps {
   alarmOperationType: string;
 }
 
-/** The days on which the alarm rings. A touch counts at once. */
+/** The days on which the alarm rings. A touch takes effect at once. */
 export function RepeatDaysSheet(props: RepeatDaysSheetProps) {
   const { recurrence, onChange, onClose, alarmOperationType } = props;
   const marked = daysOf(recurrence);

@@ -26,7 +26,7 @@ interface RepeatRowProps {
   alarmOperationType: string;
 }
 
-/** Whether the alarm rings again and again, and on which days. */
+/** The row that shows whether the alarm repeats, and on which days. */
 export function RepeatRow({ form, alarmOperationType }: RepeatRowProps) {
   const [isOpen, setIsOpen] = useState(false);
   const { recurrence } = form.input;
@@ -62,7 +62,7 @@ export function RepeatRow({ form, alarmOperationType }: RepeatRowProps) {
           allowForceUpdates
           onValueChange={(isOn) => {
             logToggle(`${alarmOperationType}-repeat-toggle`, title, isOn);
-            // It's on once a day is marked.
+            // The switch turns on after a day is selected.
             if (isOn && !form.canRepeatAsBefore) open();
             else form.switchRepeating(isOn);
           }}

@@ -16,7 +16,7 @@ interface TimeButtonProps {
   onPick: (time: TimeOfDay) => void;
 }
 
-/** When the alarm rings. */
+/** The button with the alarm's time. */
 export function TimeButton({ dateTime, onPick }: TimeButtonProps) {
   const [isOpen, setIsOpen] = useState(false);
   const title = alarmLocalization.getString('alarm_form_time_modal_title');

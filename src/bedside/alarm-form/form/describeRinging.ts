@@ -8,7 +8,7 @@ const { getString } = alarmLocalization;
 
 const SMART_ALARM_MINUTES = 30;
 
-/** "Alarm rings at 7:00 AM, light starts at 6:40 AM" */
+/** Describes when an alarm rings: "Alarm rings at 7:00 AM, light starts at 6:40 AM". */
 export function describeRinging(
   { dateTime, tone, light, smart }: AlarmFormInput,
   settings: DeviceSettings | undefined,

@@ -2,7 +2,7 @@ import { EVENT_VALUE_OFF, EVENT_VALUE_ON } from '#bedside/alarms';
 
 import { logInteraction } from '../parts/formEvents';
 
-/** The person has switched a row of this name. */
+/** Logs that the person has used the switch of this row. */
 export const logToggle = (objectName: string, name: string, isOn: boolean): void =>
   logInteraction({
     eventDescription: `User toggles ${name}`,

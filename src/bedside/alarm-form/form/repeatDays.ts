@@ -1,6 +1,6 @@
 import { Frequency, Weekday, WeekendDay, type AlarmRecurrence } from '#bedside/contract';
 
-/** Monday first. */
+/** The weekdays, from Monday on. */
 export const repeatDays = [
   { code: Weekday.MONDAY, label: 'alarm_form_recurrence_day_label_monday' },
   { code: Weekday.TUESDAY, label: 'alarm_form_recurrence_day_label_tuesday' },
@@ -13,13 +13,13 @@ export const repeatDays = [
 
 const allCodes: readonly string[] = repeatDays.map(({ code }) => code);
 
-/** The days that are marked. */
+/** The selected days. */
 export function daysOf(recurrence: AlarmRecurrence | undefined): readonly string[] {
   if (recurrence?.freq === Frequency.DAILY) return allCodes;
   return recurrence?.byDay ?? [];
 }
 
-/** Marks a day, or takes its mark away. Without any, the alarm rings once. */
+/** Selects a day, or deselects it. Without any, the alarm rings once. */
 export function switchDay(
   recurrence: AlarmRecurrence | undefined,
   code: string,
@@ -30,7 +30,7 @@ export function switchDay(
     : [...marked, code].toSorted((one, other) => allCodes.indexOf(one) - allCodes.indexOf(other));
   if (byDay.length === 0) return undefined;
 
-  // An alarm of every other week stays one.
+  // An alarm of every other week keeps that interval.
   const interval = (recurrence?.freq === Frequency.WEEKLY && recurrence.interval) || 1;
   return byDay.length === allCodes.length && interval === 1
     ? { freq: Frequency.DAILY, interval }

@@ -89,7 +89,7 @@ test.each<[string, Partial<AlarmRecord['trigger']>, string]>([
   const draft = toDraft(extendAlarmTriggerWithTimeAndDate(stored));
   expect(mapAlarmFormInputToAlarmConfiguration(toFormInput(draft), draft)).toEqual({
     assets: stored.assets,
-    // Both are told, though the service has told of neither.
+    // Both extensions are sent, though the service's answer had neither.
     extensions: [
       { name: 'SLEEP_TRACKING', enablement: 'DISABLED' },
       { name: 'WAKE_UP_LIGHTS', enablement: 'DISABLED' },

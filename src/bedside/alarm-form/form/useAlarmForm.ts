@@ -27,19 +27,19 @@ const CHECKS = {
 
 interface FormState {
   input: AlarmFormInput;
-  /** Comes back when the sound is switched on again. */
+  /** The last tone, which comes back when the sound is switched on again. */
   lastTone: AlarmFormInput['tone'];
   isDayChosen: boolean;
-  /** As it was picked: a day on which the clocks skip it shows another. */
+  /** The time as it was picked. On a day on which the clock skips it, `dateTime` shows another. */
   timeOfDay: TimeOfDay;
 }
 
-/** Something that the person does. It can be done to another state of the same alarm, too. */
+/** A change that the person makes. It can be repeated on another state of the same alarm. */
 type Edit = (state: FormState) => FormState;
 
 interface FormProgress {
   state: FormState;
-  /** All that has led there. */
+  /** All changes that led to this state. */
   edits: readonly Edit[];
   errors: readonly ValidationErrorKey[];
 }
@@ -62,7 +62,7 @@ const repeatOn =
   (state) => {
     const { dateTime, recurrence } = state.input;
     const time = moveToPickedTime(dateTime, state.timeOfDay, Boolean(recurrence ?? on));
-    // The day of an alarm that repeats tells nothing.
+    // The stored day of a repeating alarm has no meaning, so a new one is chosen.
     const next = recurrence && !on ? getNextSuchTime(time) : time;
     return enter(state, { recurrence: on, dateTime: next });
   };
@@ -87,7 +87,7 @@ const moveToDay =
     return enter({ ...state, isDayChosen: true }, { dateTime });
   };
 
-/** What the person has entered, and what is wrong with it. */
+/** The values that the person has entered, with their errors. */
 export function useAlarmForm(draft: AlarmDraft, defaultTone: AlarmTone | undefined) {
   const [{ state, edits, errors }, setForm] = useState((): FormProgress => {
     const opened = open(draft);
@@ -121,7 +121,7 @@ export function useAlarmForm(draft: AlarmDraft, defaultTone: AlarmTone | undefin
     errors,
     repeat,
 
-    /** Switching off and on again brings back the days that the form has begun with. */
+    /** Whether switching the repeat off and on again brings back the first days. */
     canRepeatAsBefore: draft.schedule.recurrence !== undefined,
     switchRepeating: (isOn: boolean) => repeat(isOn ? draft.schedule.recurrence : undefined),
 
@@ -145,13 +145,16 @@ export function useAlarmForm(draft: AlarmDraft, defaultTone: AlarmTone | undefin
     switchLight: (light: boolean) => change((present) => enter(present, { light }), 'lightAndTone'),
     switchSmart: (smart: boolean) => change((present) => enter(present, { smart }), 'lightAndTone'),
 
-    /** Once more before saving: the form may have been open over midnight. */
+    /** Checks the values again before saving, because the form may have been open over midnight. */
     check: () => isRight(state),
 
-    /** Whether the person has chosen another time or other days than those that the form began with. */
+    /** Whether the person has changed the time or the days. */
     hasNewTime: () => !hasSameTime(redo(edits, draft).input, draft.schedule),
 
-    /** Makes the same changes to what the alarm is by now, and shows it. Nothing if that can't be saved. */
+    /**
+     * Repeats the person's changes on the alarm's present state, and shows it. Undefined if that
+     * can't be saved.
+     */
     enterInto(newest: AlarmDraft): AlarmFormInput | undefined {
       const entered = redo(edits, newest);
       return isRight(entered) ? entered.input : undefined;

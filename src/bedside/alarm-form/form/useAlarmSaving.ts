@@ -28,21 +28,21 @@ import type { AlarmForm } from './useAlarmForm';
 export interface AlarmSavingProps {
   endpoint: Endpoint;
   draft: AlarmDraft;
-  /** The stored alarm, if there is one. */
+  /** The stored alarm that is edited, if there is one. */
   edited?: DeviceAlarm;
-  /** That alarm as it is by now: somebody else may have changed it, too. */
+  /** Reads the present state of that alarm, because somebody else may have changed it, too. */
   readNewest?: () => Promise<AlarmDraft>;
   save: (configuration: AlarmConfiguration, hasNewTime: boolean) => Promise<unknown>;
-  /** Without it, no conflict is settled here. */
+  /** Replaces a conflicting alarm. Without this function, conflicts can't be resolved here. */
   replace?: (conflicting: DeviceAlarm, configuration: AlarmConfiguration) => Promise<unknown>;
-  /** For who only takes note of the alarm: gets what is to follow once it's saved. */
+  /** Called with what has to follow after the alarm is saved, for callers that save it later. */
   postpone?: (followUp: () => Promise<void>) => void;
   setIsSaving: (isSaving: boolean) => void;
 }
 
 type Sheet = 'question' | 'error';
 
-/** Saves the form, and asks or tells the person what has to be known on the way. */
+/** Saves the form, with the questions and messages that this needs. */
 export function useAlarmSaving(
   props: AlarmSavingProps,
   form: AlarmForm,
@@ -61,7 +61,7 @@ export function useAlarmSaving(
     ...ownProperties,
   });
   const [isForFutureAlarms, setIsForFutureAlarms] = useState(false);
-  // A second press may come before the button is drawn as disabled.
+  // This catches a second press before the button is drawn as disabled.
   const isUnderWay = useRef(false);
 
   async function run(act: () => Promise<void>): Promise<void> {
@@ -92,13 +92,13 @@ export function useAlarmSaving(
     if (properties.errorType !== ErrorType.ScheduledTimeConflict || !configuration) {
       return show(properties);
     }
-    // The voice assistant may have made the other alarm a moment ago.
+    // The list is read again, because the voice assistant may have just created the other alarm.
     await operations.getDeviceAlarms(endpoint).catch(() => {});
     const conflicts = findConflicts(configuration)(getAlarmsFromStore(registration, endpoint));
     show(describeConflict(conflicts, ownProperties));
   }
 
-  /** What is to be saved. Nothing if that isn't possible, which the person has been told then. */
+  /** Gets the values to save. Undefined if that isn't possible, after an error has shown. */
   async function enter() {
     if (!form.check()) return undefined;
     try {
@@ -113,7 +113,10 @@ export function useAlarmSaving(
     }
   }
 
-  /** The alarm is saved by now, so nobody waits for this. */
+  /**
+   * Finishes the first alarm's defaults. The alarm itself is already saved, so nobody waits for
+   * this.
+   */
   async function settleFirstAlarm(isForFuture: boolean): Promise<void> {
     try {
       if (isForFuture) {
@@ -162,10 +165,10 @@ export function useAlarmSaving(
   }
 
   function isWorthQuestion(): boolean {
-    // Of a stored alarm, another application may have chosen them.
+    // The values before the change. Those of a stored alarm may come from another application.
     const before = edited && toFormInput(draft);
     const isChosen = smart !== before?.smart || light !== before.light;
-    // The defaults that a device begins with are none.
+    // The first values of a new device don't count as the person's choice.
     return isChosen && (smart || !light);
   }
 
@@ -181,10 +184,10 @@ export function useAlarmSaving(
         if (isFirst && isWorthQuestion()) setSheet('question');
         else await save(false);
       }),
-    /** Either answer saves the alarm. */
+    /** Answers the question about later alarms. Either answer saves the alarm. */
     answerQuestion: (isForFuture: boolean) => run(() => save(isForFuture)),
     replaceConflicting: () => run(replace),
-    /** Any other change of the alarm, with its failure. */
+    /** Makes any other change of the alarm, and shows its failure. */
     attempt: (act: () => Promise<void>) => run(() => act().catch((error: unknown) => tell(error))),
   };
 }

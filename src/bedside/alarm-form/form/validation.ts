@@ -14,7 +14,7 @@ const VALIDATION_GROUPS = {
 } as const;
 
 export type ValidationGroup = keyof typeof VALIDATION_GROUPS;
-/** Of the text that says what is wrong. */
+/** The key of the text that describes the error. */
 export type ValidationErrorKey = (typeof VALIDATION_GROUPS)[ValidationGroup][number];
 
 type Check = (input: AlarmFormInput) => ValidationErrorKey | undefined;
@@ -49,7 +49,7 @@ export const validateInitialInput = (input: AlarmFormInput): ValidationErrorKey[
   ...validateLightAndTone(input),
 ];
 
-/** The new result of one group takes the place of its old one. */
+/** Merges results. A new one replaces the old one of its group. */
 export function mergeValidationErrors(
   current: readonly ValidationErrorKey[],
   found: readonly ValidationErrorKey[],

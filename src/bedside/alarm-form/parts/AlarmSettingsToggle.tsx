@@ -16,7 +16,7 @@ export interface AlarmSettingsToggleProps {
   isToggleEnabled: boolean;
   onToggle: (isOn: boolean) => void;
   isLoading?: boolean;
-  /** For a setting that couldn't be read. */
+  /** Whether the switch is disabled, because the setting couldn't be read. */
   isDisabled?: boolean;
 }
 

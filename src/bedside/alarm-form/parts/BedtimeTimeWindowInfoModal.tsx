@@ -6,11 +6,11 @@ const { getString } = alarmLocalization;
 
 interface BedtimeTimeWindowInfoModalProps {
   isModalVisible: boolean;
-  /** With false to close it. */
+  /** Called with false to close the sheet. */
   showModal: (isVisible: boolean) => void;
 }
 
-/** Why the device asks for a bedtime. */
+/** Explains why the device asks for a bedtime. */
 export function BedtimeTimeWindowInfoModal({
   isModalVisible,
   showModal,

@@ -11,15 +11,18 @@ interface FormRowProps {
   title: string;
   /** Opens an explanation of the row. */
   onPressTitle?: () => void;
-  /** A text, or any elements. */
+  /** A description, as a text or any elements. */
   description?: ReactNode;
-  /** For what couldn't be read. Why, the page says once for all rows. */
+  /**
+   * Whether the row is disabled, because its value couldn't be read. The page explains that once
+   * for all rows.
+   */
   isDisabled?: boolean;
-  /** At the end of the row: its control, or its value. */
+  /** The end of the row: its control, or its value. */
   children?: ReactNode;
 }
 
-/** An icon, a title with a description, and a control. It brings its own gutters. */
+/** A row with an icon, a title with a description, and a control. It has its own margins. */
 export function FormRow(props: FormRowProps) {
   const { icon = <ImagePlaceholder />, title, onPressTitle, description } = props;
   const { isDisabled = false, children } = props;

@@ -17,11 +17,11 @@ interface InformationSheetProps {
   title: string;
   lines: readonly InformationLine[];
   buttonTestId?: string;
-  /** Under the lines. */
+  /** Content under the lines. */
   children?: ReactNode;
 }
 
-/** Explains something, and is closed with "Got it". */
+/** A sheet that explains something, with the button "Got it". */
 export function InformationSheet(props: InformationSheetProps) {
   const { visible, onClose, title, lines, buttonTestId, children } = props;
 

@@ -15,21 +15,24 @@ export interface RivuzeSliderProps {
   minimumValue: number;
   maximumValue: number;
   value: number;
-  /** Once it's lifted: what is to be saved. */
+  /** Called when the finger is lifted, with the value to save. */
   onSlidingComplete: (value: number) => void;
-  /** What it sets: the row's title, and the slider's name for the screen reader. */
+  /** The name of the setting, for the row's title and for the screen reader. */
   localizedText: string;
   hasTitle?: boolean;
   /** The unit beside the value. */
   titleAffix: string;
-  /** Beside the maximum, if it isn't the same. */
+  /** The unit beside the maximum, if it's another one. */
   sliderAffix?: string;
   icon?: ReactNode;
-  /** While a change is saved. If `value` is still the old one at its end, the slider goes back. */
+  /**
+   * Whether a change is being saved. If `value` is still the old one afterwards, the slider goes
+   * back.
+   */
   isLoading?: boolean;
-  /** For a setting that couldn't be read. */
+  /** Whether the slider is disabled, because the setting couldn't be read. */
   isDisabled?: boolean;
-  /** Under the slider. */
+  /** Content under the slider. */
   children?: ReactNode;
 }
 
@@ -90,7 +93,7 @@ const styles = StyleSheet.create({
     paddingBottom: rivuzeSpacing.small,
   },
   slider: { flex: 1 },
-  // Wide enough for any number, so that sliders above one another are equally long.
+  // This width fits any number, so that sliders above one another are equally long.
   minimum: { ...end, minWidth: rivuzeSpacing.base },
   maximum: { ...end, minWidth: 36, textAlign: 'right' },
 });

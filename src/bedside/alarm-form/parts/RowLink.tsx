@@ -5,12 +5,12 @@ import { disabledOpacity, rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#
 
 interface RowLinkProps {
   text: string;
-  /** What a press does: the title of the sheet that it opens. */
+  /** The name of the action: the title of the sheet that it opens. */
   name: string;
   onPress: () => void;
 }
 
-/** A row's value, which opens a sheet to choose another. */
+/** A row's value as a link. It opens a sheet to choose another. */
 export function RowLink({ text, name, onPress }: RowLinkProps) {
   return (
     <Pressable

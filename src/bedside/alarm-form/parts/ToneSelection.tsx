@@ -19,17 +19,17 @@ const { getString } = alarmLocalization;
 
 interface ToneSelectionProps {
   endpoint: Endpoint;
-  /** Nothing for the device's default. */
+  /** The selected tone. Undefined for the device's default. */
   tone?: Pick<AlarmTone, 'id' | 'displayName'>;
   onSelect: (tone: AlarmTone) => void;
-  /** Begins the names of its events: "create-alarm". */
+  /** The prefix of the event names, such as "create-alarm". */
   alarmOperationType: string;
-  /** Whether the alarm has a sound. Without a handler there is no switch. */
+  /** Whether the alarm has a sound. Without a handler, there is no switch. */
   isToggleEnabled?: boolean;
   onToggle?: (isOn: boolean) => void;
 }
 
-/** What the device can ring with. */
+/** Loads the tones that the device offers. */
 function useTones({ deviceSerialNumber, deviceType }: Endpoint) {
   const { notificationsApi } = servicesOf(useAlarmsRegistration());
   return useAsyncLoader(
@@ -40,7 +40,7 @@ function useTones({ deviceSerialNumber, deviceType }: Endpoint) {
   );
 }
 
-/** The form's row with the alarm's sound. It opens the tones that the device offers, with samples. */
+/** The row for the alarm's sound. It opens the device's tones, with samples. */
 export function ToneSelection(props: ToneSelectionProps) {
   const { endpoint, tone, onSelect, alarmOperationType, isToggleEnabled = true, onToggle } = props;
   const [open, setOpen] = useState<'tones' | 'information'>();

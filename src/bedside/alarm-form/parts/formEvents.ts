@@ -3,7 +3,7 @@ import type { AnalyticsAttributes } from '#platform/analytics';
 
 const COMMON = { domainName: EVENT_DOMAIN_NAME, merchandiseStatus: '0' };
 
-/** A sheet has been shown. `objectValue` is its title. */
+/** Logs that a sheet was shown. `objectValue` is its title. */
 export function logSheetShown(attributes: {
   eventDescription: string;
   objectName: string;

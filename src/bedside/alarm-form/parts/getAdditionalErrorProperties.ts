@@ -10,13 +10,13 @@ import { formatTime } from '#ui/strings';
 
 import { getShownTime } from '../form/AlarmFormInput';
 
-/** The alarm's time and schedule, as an error tells them. */
+/** The alarm's time and schedule, as an error message names them. */
 export interface AdditionalErrorProperties {
   formattedTime: string;
   schedule: string;
 }
 
-/** "7:05 AM", and "Weekdays" or "Aug 25, 2022". */
+/** The time and schedule as texts: "7:05 AM", and "Weekdays" or "Aug 25, 2022". */
 export const getAdditionalErrorProperties = (
   dateTime: DateTime,
   recurrence?: AlarmRecurrence,

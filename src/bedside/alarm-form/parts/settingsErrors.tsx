@@ -30,7 +30,7 @@ const SETTINGS_ERRORS: Readonly<Record<DeviceSettingsErrorType, SettingsApiError
   UNKNOWN_ERROR: UnknownError,
 };
 
-/** Of the device settings' client. */
+/** Maps an error of the device settings' client to its message. */
 export function mapOrvelSettingsApiErrorToSettingsErrorType(error: unknown): SettingsApiErrorType {
   const reason = error instanceof OrvelSettingsApiError ? error.responseErrorType : undefined;
   const known = deviceSettingsErrorTypes.find((type) => type === reason);
@@ -42,7 +42,7 @@ const LIGHTING_ERRORS: Readonly<Partial<Record<LightingErrorType, SettingsApiErr
   UNKNOWN_ERROR: UnknownError,
 };
 
-/** Of the lighting client, for which a bad request means that the device is away. */
+/** Maps an error of the lighting client. There, a bad request means that the device is away. */
 export function mapWakeLightSettingsApiErrorToSettingsErrorType(
   error: unknown,
 ): SettingsApiErrorType {
@@ -91,7 +91,7 @@ const EXTENSION_TITLES = {
   WAKE_UP_LIGHTS: 'wake_up_light_title',
 } as const;
 
-/** Some alarms didn't get a changed default. `alarmTime` names their times. */
+/** Shows that some alarms didn't get a changed default. `alarmTime` names their times. */
 export function showAlarmSettingsConfirmationErrorToast(
   extension: ExtensionName,
   kind: ConfirmationErrorKind,
@@ -117,7 +117,7 @@ interface AlarmSettingsDeviceUnreachableModalProps {
   onCloseTouch: () => void;
 }
 
-/** What to do before a device's settings can be changed. */
+/** Explains what to do before a device's settings can be changed. */
 export function AlarmSettingsDeviceUnreachableModal({
   isVisible,
   onCloseTouch,

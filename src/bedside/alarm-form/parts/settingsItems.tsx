@@ -21,10 +21,10 @@ const MINUTES = { minimumValue: 5, maximumValue: 60 };
 
 interface SettingsItemProps<Value> {
   value: Value;
-  /** Once the finger is lifted. */
+  /** Called when the finger is lifted. */
   onChange: (value: Value) => void;
   isLoading?: boolean;
-  /** For a setting that couldn't be read. */
+  /** Whether the setting couldn't be read. */
   isDisabled?: boolean;
 }
 
@@ -32,7 +32,7 @@ interface LightBrightnessProps extends SettingsItemProps<number> {
   onPreview?: () => void;
 }
 
-/** In percent, from 10 to 100. */
+/** The alarm's volume in percent, from 10 to 100. */
 export function AlarmVolumeSettingsItem({ onChange, ...props }: SettingsItemProps<number>) {
   return (
     <RivuzeSlider
@@ -81,7 +81,7 @@ export function WakeUpLightSettingsItem({ value, onChange, ...props }: SettingsI
   );
 }
 
-/** In minutes, from 5 to 60. */
+/** The light's duration in minutes, from 5 to 60. */
 export function LightDurationSettingsItem({ onChange, ...props }: SettingsItemProps<number>) {
   return (
     <RivuzeSlider
@@ -96,7 +96,7 @@ export function LightDurationSettingsItem({ onChange, ...props }: SettingsItemPr
   );
 }
 
-/** In percent, from 10 to 100. */
+/** The light's brightness in percent, from 10 to 100. */
 export function LightBrightnessSettingsItem({
   onChange,
   onPreview,

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 
 /**
- * A slider follows the finger, and stays where it was let go until the caller has answered: with
- * another value, or by having loaded. Then it stands at the caller's value, whatever that is.
+ * The value of a slider. It follows the finger, and stays where it was released until the caller
+ * has answered: with another value, or by finishing its load. Then it shows the caller's value.
  */
 export function useSliderValue(value: number, isLoading: boolean) {
   const [given, setGiven] = useState({ value, isLoading });
@@ -15,9 +15,9 @@ export function useSliderValue(value: number, isLoading: boolean) {
   }
 
   return {
-    /** For the thumb, which moves by itself under the finger. */
+    /** The position of the thumb, which moves by itself under the finger. */
     position: released ?? value,
-    /** To be written out. */
+    /** The value to show as a text. */
     shown: moved ?? released ?? value,
     move: setMoved,
     release(to: number) {

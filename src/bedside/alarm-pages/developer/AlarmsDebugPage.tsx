@@ -3,7 +3,7 @@ import { navigate } from '#core/navigation';
 
 import { QuestionsPage, requireEndpoint } from './QuestionsPage';
 
-/** What the alarm service holds, and the ways to pages that nothing else opens. */
+/** Shows the alarm service's data, with links to pages that nothing else opens. */
 export default function AlarmsDebugPage() {
   const { alarmApi, notificationsApi } = servicesOf(useAlarmsRegistration());
 

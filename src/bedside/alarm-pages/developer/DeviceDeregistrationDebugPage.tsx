@@ -1,7 +1,7 @@
 import { deregisterCloudConnectedDeviceApi } from '../removal/deregisterCloudConnectedDeviceApi';
 import { QuestionsPage, requireEndpoint } from './QuestionsPage';
 
-/** Takes the bedside device off the account, and forgets nothing on the phone. */
+/** Removes the bedside device from the account, but keeps the phone's data on it. */
 export default function DeviceDeregistrationDebugPage() {
   return (
     <QuestionsPage

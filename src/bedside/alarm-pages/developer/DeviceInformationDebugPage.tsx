@@ -3,7 +3,7 @@ import { deviceInformationStore } from '#connectivity/devices';
 
 import { QuestionsPage } from './QuestionsPage';
 
-/** What the phone knows of the account's devices. */
+/** Shows the phone's data on the account's devices. */
 export default function DeviceInformationDebugPage() {
   return (
     <QuestionsPage

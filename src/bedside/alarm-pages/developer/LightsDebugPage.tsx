@@ -2,7 +2,7 @@ import { servicesOf, useAlarmsRegistration } from '#bedside/alarms';
 
 import { QuestionsPage, requireEndpoint } from './QuestionsPage';
 
-/** What the lighting service holds, and the lamp itself. */
+/** Shows the lighting service's data, and the lamp itself. */
 export default function LightsDebugPage() {
   const { smartLightsApi, wakeLightSettingsApi } = servicesOf(useAlarmsRegistration());
 

@@ -6,7 +6,7 @@ import { RivuzeDeveloperPage } from '#ui/pages';
 import { RivuzeSecondaryButton } from '#ui/second-generation';
 import { RivuzeText } from '#ui/text';
 
-/** Of the account's first bedside device. */
+/** The endpoint of the account's first bedside device. */
 export async function requireEndpoint(): Promise<Endpoint> {
   const device = await getAlarmEnabledDeviceIdentifiers();
   if (!device) throw new Error('The account has no bedside device.');
@@ -15,11 +15,11 @@ export async function requireEndpoint(): Promise<Endpoint> {
 
 interface QuestionsPageProps {
   title: string;
-  /** By the text of their buttons. */
+  /** The questions by the texts of their buttons. */
   questions: Readonly<Record<string, () => Promise<unknown>>>;
 }
 
-/** A button for each question. The answer, or the failure, stands below. */
+/** A page with a button for each question. The answer or failure shows below. */
 export function QuestionsPage({ title, questions }: QuestionsPageProps) {
   const [answer, setAnswer] = useState('');
 

@@ -22,12 +22,13 @@ interface AlarmRowProps {
   onSwitch: (isOn: boolean) => void;
 }
 
-/** When an alarm rings, and how. A press opens it. */
+/** A row with an alarm's time and kind. A press opens it. */
 export function AlarmRow({ item, isWaiting, onPress, onSwitch }: AlarmRowProps) {
   const { time, timeDescriptor, alarmSchedule, alarmType, status, hasTone, hasLight } = item;
   const formattedTime = `${time} ${timeDescriptor}`;
   const description = [alarmSchedule, alarmType].filter(Boolean).join(' · ');
-  // Two alarms may ring at the same time of day.
+  // The switch's name includes more than the time, because two alarms may ring at the same time of
+  // day.
   const switchName = getString('alarm_list_switch_accessibility_text', { formattedTime });
   const spoken = [
     formattedTime,
@@ -85,7 +86,7 @@ const styles = StyleSheet.create({
   },
   pressed: { backgroundColor: rivuzeColorsV2.core100 },
   what: { gap: rivuzeSpacing.tiny },
-  // No paler: an alarm that is off is read and opened too.
+  // This color isn't any paler, because alarms that are off are read and opened too.
   offTime: { color: rivuzeColorsV2.secondaryText },
   icons: { flexDirection: 'row', gap: rivuzeSpacing.small },
   offIcons: { opacity: disabledOpacity },

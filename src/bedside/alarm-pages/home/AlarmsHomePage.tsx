@@ -27,7 +27,7 @@ import { useNewAlarm } from './useNewAlarm';
 
 const { getString } = alarmLocalization;
 
-/** The alarms of one device. */
+/** The page with the alarms of one device. */
 export default function AlarmsHomePage() {
   const { endpoint } = usePageParams<'AlarmsHomePage'>();
   const { alarms, missing, reload } = useFreshDeviceAlarms(endpoint);
@@ -42,7 +42,9 @@ export default function AlarmsHomePage() {
   const state = findState();
   const newAlarm = useNewAlarm(endpoint, state === 'list' || state === 'empty');
 
-  /** An old list without alarms says nothing: by now there may be some. */
+  /**
+   * Finds what to show. An outdated empty list doesn't count, because there may be alarms by now.
+   */
   function findState() {
     if (!memory) return 'loading';
     if (items.length > 0) return 'list';
@@ -80,7 +82,7 @@ export default function AlarmsHomePage() {
 
   const notices = memory && (
     <ListNotices
-      // With another time or schedule the rows move, too.
+      // The key changes with any time or schedule, because the rows are then in another order.
       key={items
         .map((item) => [item.id, item.time, item.timeDescriptor, item.alarmSchedule])
         .join()}

@@ -8,9 +8,9 @@ import { useAlarmSwitch } from './useAlarmSwitch';
 
 interface AlarmsListProps {
   endpoint: Endpoint;
-  /** In the order in which they are shown. */
+  /** The rows in the order in which they are shown. */
   items: readonly AlarmListItem[];
-  /** A row has been touched. */
+  /** Called when a row was touched. */
   onSelect: (id: string) => void;
 }
 

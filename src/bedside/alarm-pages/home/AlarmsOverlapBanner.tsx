@@ -9,11 +9,14 @@ const { getString } = alarmLocalization;
 
 interface AlarmsOverlapBannerProps {
   isShown: boolean;
-  /** Never again. */
+  /** Closes the banner for good. */
   onDismiss: () => void;
 }
 
-/** Some alarms ring close together. It explains what their lights and smart alarms do then. */
+/**
+ * Tells that some alarms ring close together, and explains what their lights and smart alarms do
+ * then.
+ */
 export function AlarmsOverlapBanner({ isShown, onDismiss }: AlarmsOverlapBannerProps) {
   const [isExplained, setIsExplained] = useState(false);
   const close = () => setIsExplained(false);

@@ -5,7 +5,7 @@ import type { PageMemory } from './pageMemory';
 
 const KEY = 'default-settings-tooltip';
 
-/** Says what is behind the button below it, until the person closes it. */
+/** A tooltip that explains the button below it, until the person closes it. */
 export function FirstTimeTooltip({ memory }: { memory: PageMemory }) {
   if (!memory.isShown(KEY)) return null;
 

@@ -29,14 +29,14 @@ interface ListNoticesProps {
   endpoint: Endpoint;
   alarms: readonly DeviceAlarm[];
   memory: PageMemory;
-  /** The list is the last one known, as no newer one can be had. */
+  /** Whether the list may be outdated, because a newer one couldn't be loaded. */
   isOld: boolean;
   onTryAgain: () => void;
 }
 
 /**
- * What is to be known about the list below: one thing at a time, the most urgent first. What only
- * explains or recommends is chosen with the list: if it came or went later, the switches would move.
+ * Notices above the list: one at a time, the most urgent first. Explanations and recommendations
+ * are chosen when the list appears, because the switches would move if one came or went later.
  */
 export function ListNotices(props: ListNoticesProps) {
   const { endpoint, alarms, memory, isOld, onTryAgain } = props;

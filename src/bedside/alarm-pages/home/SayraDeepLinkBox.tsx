@@ -14,11 +14,11 @@ const getAddress = () =>
     : `https://${buildSettings.get('sayraWebHost')}/spa/index.html#v2/reminders-alarms-timers/alarms-orvel-app?ref=`;
 
 interface SayraDeepLinkBoxProps {
-  /** The person has closed it, for this device for good. */
+  /** Called when the person closes the box, which is for good for this device. */
   onClose: () => void;
 }
 
-/** Leads to the alarms of the voice assistant, which rings on its own devices. */
+/** A link to the alarms of the voice assistant, which ring on its own devices. */
 export function SayraDeepLinkBox({ onClose }: SayraDeepLinkBoxProps) {
   return (
     <RivuzeBanner

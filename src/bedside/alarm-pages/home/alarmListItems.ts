@@ -18,24 +18,24 @@ import { alarmLocalization } from '#bedside/strings';
 
 const { getString } = alarmLocalization;
 
-/** One row of the list. */
+/** The data of one row. */
 export interface AlarmListItem {
   /** The alarm's token. */
   id: string;
-  /** "7:05" */
+  /** The time as a text, such as "7:05". */
   time: string;
   timeDescriptor: 'AM' | 'PM';
-  /** "Smart Alarm", "Wake-up Light only" or nothing. */
+  /** The kind of alarm: "Smart Alarm", "Wake-up Light only" or "". */
   alarmType: string;
-  /** "Weekdays", or a day that is more than 24 hours ahead. */
+  /** The schedule, such as "Weekdays", or the day if it's more than 24 hours ahead. */
   alarmSchedule: string;
-  /** Whether it's still to ring. */
+  /** Whether the alarm is still going to ring. */
   status: boolean;
-  /** Or music. */
+  /** Whether the alarm has a tone or music. */
   hasTone: boolean;
   hasLight: boolean;
   createdTime: DateTime;
-  /** With what waits for it on the phone. */
+  /** The alarm, with the changes that wait for it on the phone. */
   originalAlarm: DeviceAlarm;
 }
 
@@ -44,7 +44,7 @@ function mapAlarmType(alarm: DeviceAlarm): string {
   return isExtensionEnabled(alarm, 'SLEEP_TRACKING') ? getString('alarm_type_smart') : '';
 }
 
-/** "Aug 25, 2022", or nothing for an alarm within 24 hours: its time says enough. */
+/** The day of an alarm, such as "Aug 25, 2022". Empty within 24 hours, when the time is enough. */
 function getDateLabel({ timeAndDateInTZ: time, date }: AlarmTrigger): string {
   if (!time.isValid) return date;
   return time.diffNow('hours').hours < 24 ? '' : formatDateToLocaleString(time);
@@ -72,7 +72,7 @@ export const mapAlarmsToListItems = (
 ): AlarmListItem[] =>
   alarms.map((alarm) => mapAlarmToListItem(withPending(alarm, pendingByToken[alarm.alarmToken])));
 
-/** Of the day, on the device's clock. */
+/** The minute of the day, on the device's clock. */
 export function getMinuteOf(alarm: DeviceAlarm): number {
   const { hour, minute } = getShownTime(alarm);
   return hour * 60 + minute;
@@ -80,7 +80,10 @@ export function getMinuteOf(alarm: DeviceAlarm): number {
 
 const compareTexts = (one: string, other: string): number => (one > other ? 1 : -1);
 
-/** By time of day, whatever the date. The newest first, if several ring at the same time. */
+/**
+ * Sorts alarms by time of day, whatever the date. If several ring at the same time, the newest
+ * comes first.
+ */
 export const orderAlarmListItems = (items: readonly AlarmListItem[]): AlarmListItem[] =>
   items.toSorted(
     (one, other) =>

@@ -102,7 +102,7 @@ describe('a switch', () => {
         'Your device must be online to edit or create alarms',
       ]),
     );
-    // Or the next test would wait for the list that this one has asked for.
+    // The next test would otherwise wait for the list that this one has requested.
     await operationsOf(registrations.orvelDeviceAlarms).getDeviceAlarms(endpoint);
   });
 
@@ -198,7 +198,7 @@ test('a device that moved while the application was away begins its alarms over 
   act(() => appState.set('active'));
   await screen.findByText(/those of your device \(Los Angeles\)/);
   await press(await button(/^add alarm$/i));
-  // There it's still Friday evening.
+  // At that place it's still Friday evening.
   await screen.findByText('Sat Jun 14 2025');
 });
 

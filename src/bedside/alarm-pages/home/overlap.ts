@@ -10,14 +10,14 @@ import { getMinuteOf } from './alarmListItems';
 
 const SMART_ALARM_MINUTES = 30;
 
-/** Two alarms share a day if they would be in each other's way at the same time of day. */
+/** Whether two alarms share a day, so that they would conflict at the same time of day. */
 function shareDay(one: DeviceAlarm, other: DeviceAlarm): boolean {
   const { timeOfDay } = other.trigger;
   const moved = { ...one, trigger: { ...one.trigger, timeOfDay } };
   return getConflictingAlarms(moved, [other]).length > 0;
 }
 
-/** Whether some alarms ring so close together that one smart alarm or one light serves them all. */
+/** Whether some alarms ring so close together that they share a smart alarm or a light. */
 export function doAlarmsOverlap(alarms: readonly DeviceAlarm[], lightMinutes: number): boolean {
   const ringing = alarms.filter((alarm) => isAlarmOn(alarm));
 

@@ -24,7 +24,7 @@ export function logCreateOpened(): void {
   });
 }
 
-/** With the alarm's time: "7:05 AM". */
+/** Logs that an alarm was opened, with its time: "7:05 AM". */
 export function logEditOpened(time: string): void {
   logPress('edit-alarm', time, 'User selects alarm to edit');
   logSheetShown({

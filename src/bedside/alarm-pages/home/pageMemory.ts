@@ -16,10 +16,10 @@ import { doesUserHaveSayraAppAndBrenna } from './doesUserHaveSayraAppAndBrenna';
 const dismissedElements = createPersonRecord('bedside.dismissedElements', v.array(v.string()));
 const assistantUse = createLastAnswers('bedside.assistantUse', v.boolean());
 
-/** Or one of two changes at once would be lost. */
+/** Changes take turns. Otherwise, one of two simultaneous changes would be lost. */
 const inTurn = createSerialQueue();
 
-/** The box is closed for each device by itself. */
+/** The key under which the box is stored as closed. Each device has its own. */
 export const getSayraDismissableElementKey = (
   deviceType: DeviceType,
   serialNumber: SerialNumber,
@@ -44,17 +44,20 @@ async function askForAssistantUse(registration: AlarmsRegistration): Promise<voi
 }
 
 export interface PageMemory {
-  /** As it was known at the opening: a later answer waits for the next one. */
+  /**
+   * Whether the person uses the voice assistant, as known when the page was opened. A later answer
+   * counts from the next time.
+   */
   usesAssistant: boolean;
-  /** The person may still see this. */
+  /** Whether a notice may still show. */
   isShown: (key: string) => boolean;
-  /** Never again. */
+  /** Hides a notice for good. */
   dismiss: (key: string) => void;
 }
 
 /**
- * What the phone knows of the notices on the page: nothing until it has answered. Who draws the list
- * only then can draw them with it, and nothing moves under a finger.
+ * What the phone remembers about the page's notices. Undefined until it has been read. Draw the
+ * list only after that, so that nothing moves under a finger.
  */
 export function usePageMemory(): PageMemory | undefined {
   const registration = useAlarmsRegistration();

@@ -18,7 +18,7 @@ const at = (scheduledTime: string, recurrence?: AlarmRecurrence) => ({
 
 const QUESTION = 'You already have an alarm for 7:00 AM (Weekdays). Do you want to replace it?';
 
-/** On the device, by status: the days of each alarm, or its date. */
+/** The device's alarms by status: the days of each, or its date. */
 const held = () =>
   bedside
     .alarms()
@@ -28,7 +28,7 @@ let device: DeviceIdentifier;
 
 beforeEach(() => {
   simulatedPhone.reset({ onboarded: true });
-  // A Sunday evening.
+  // The test begins on a Sunday evening.
   clock.set('2025-06-15T21:00');
   device = devices.add();
   bedside.assistant.addAlarm(at('2025-06-16T07:00:00', weekdays));
@@ -61,7 +61,7 @@ test('nor does one that is switched on', async () => {
   await press(/^Alarm at 7:00 AM, Jun 17, 2025$/, 'switch');
   await screen.findByText(QUESTION);
 
-  // Somebody tells the voice assistant that it's for every day.
+  // Somebody uses the voice assistant to make this alarm daily.
   const [repeating] = bedside.alarms();
   if (!repeating) throw new Error('The alarm is gone.');
   const trigger = { ...repeating.trigger, recurrence: { freq: 'DAILY' } } as const;

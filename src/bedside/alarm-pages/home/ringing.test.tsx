@@ -19,7 +19,7 @@ const PHRASES: Readonly<Partial<Record<string, readonly string[]>>> = {
   Weekends: DAYS.slice(5),
 };
 
-/** The same game each time. */
+/** Dice with the same results each time, so that failures can be repeated. */
 function createDice() {
   let last = 9;
   return (sides: number) => {
@@ -33,7 +33,7 @@ const press = async (role: string, name: RegExp) => {
   await act(async () => void fireEvent.click(control));
 };
 
-/** All that a person can know: "7:00 AM, Mon, Wed, …". */
+/** Reads all that a person can see of the alarm: "7:00 AM, Mon, Wed, …". */
 function readRow() {
   const row = screen.getByRole('button', { name: /^\d+:\d\d [AP]M/ });
   const [time = '', ...said] = row.getAttribute('aria-label')?.split(', ') ?? [];

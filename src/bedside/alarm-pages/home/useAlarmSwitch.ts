@@ -28,7 +28,9 @@ interface Failure {
   properties: AlarmErrorProperties;
 }
 
-/** Switches the alarms of a device on and off. A switch moves once the service has said yes. */
+/**
+ * Switches the alarms of a device on and off. A switch moves once the service has accepted that.
+ */
 export function useAlarmSwitch(endpoint: Endpoint) {
   const registration = useAlarmsRegistration();
   const operations = operationsOf(registration);
@@ -36,7 +38,7 @@ export function useAlarmSwitch(endpoint: Endpoint) {
   const [failure, setFailure] = useState<Failure>();
   const [isFailureShown, setIsFailureShown] = useState(false);
 
-  // Who has left the page has seen the switch wait, and must hear that it didn't move.
+  // People who left the page while the switch was waiting need a message if it didn't move.
   const isLeft = useRef(false);
   useEffect(() => {
     isLeft.current = false;

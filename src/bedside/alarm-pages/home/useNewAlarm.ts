@@ -23,8 +23,9 @@ const WAKE_UP_TIME = { hour: 7, minute: 0, second: 0, millisecond: 0 };
 const toEnablement = (isOn: boolean): ExtensionEnablement => (isOn ? 'ENABLED' : 'DISABLED');
 
 /**
- * What an alarm of this device begins with: its defaults, its tone, and the next 7:00 on its clock.
- * Before the page shows its alarms no toast says what is missing: the page may have failed as a whole.
+ * The first values of a new alarm: the device's defaults, its tone, and the next 7:00 on its clock.
+ * Before the page shows its alarms, no toast says what is missing, because the whole page may have
+ * failed.
  */
 export function useNewAlarm(endpoint: Endpoint, areAlarmsShown: boolean) {
   const registration = useAlarmsRegistration();
@@ -32,7 +33,7 @@ export function useNewAlarm(endpoint: Endpoint, areAlarmsShown: boolean) {
   const { defaultTone, isLoading: isToneAwaited } = useDefaultTone(endpoint);
   const zone = useDeviceTimeZone(endpoint);
 
-  // One that was known last still holds.
+  // A zone from an earlier answer still counts.
   const isZoneUnread = error !== undefined && settings?.unread.timeZoneId;
   const tellOfZone = useEffectEvent(() => showAlarmSettingsErrorToast('get', error));
   const isToTell = isZoneUnread && areAlarmsShown;
@@ -44,7 +45,7 @@ export function useNewAlarm(endpoint: Endpoint, areAlarmsShown: boolean) {
     () => void operationsOf(registration).refreshDeviceSettings(endpoint),
   );
   useEffect(() => {
-    // The device may have moved to another zone meanwhile, where the next 7:00 is another day's.
+    // The device may have moved to another zone meanwhile, where the next 7:00 is on another day.
     const removers = [
       onInternetReachable(() => refresh()),
       onAppStateChange(() => {
@@ -59,7 +60,7 @@ export function useNewAlarm(endpoint: Endpoint, areAlarmsShown: boolean) {
 
   return {
     defaultTone,
-    /** Until the defaults are known, or can't be had. */
+    /** Whether the defaults are still being loaded. */
     isLoading: isLoading || isToneAwaited,
     configuration: {
       assets: [toToneAsset(undefined, defaultTone)],

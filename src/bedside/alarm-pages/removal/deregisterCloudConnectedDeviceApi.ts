@@ -36,8 +36,8 @@ const deregisterDeviceMetrics = createMetrics({
 });
 
 /**
- * What takes longer goes on all the same, so it isn't sent again. With the looks that follow, it still
- * ends before its page gives up.
+ * How long to wait for the removal. A slow one still continues, so it isn't sent again. With the
+ * checks that follow, this ends before the page gives up.
  */
 const REMOVAL_LIMIT_MS = 15 * ONE_SECOND_MS;
 const LOOK_LIMIT_MS = 5 * ONE_SECOND_MS;
@@ -83,14 +83,14 @@ async function send(deviceType: DeviceType, serialNumber: SerialNumber): Promise
   if (ok) return;
 
   const refusal = parseJson(text, Refusal);
-  // An earlier attempt has removed it, or another phone.
+  // An earlier attempt or another phone has already removed the device.
   if (refusal?.type && status === HttpStatusCode.NOT_FOUND) return;
 
   const error = createDeregisterDeviceApiError({
     message: `The removal was answered with ${status}.`,
     jsonResponse: refusal && { status, type: refusal.type },
   });
-  // The token may be too old.
+  // The token may be outdated, so the next attempt gets a new one.
   if (error instanceof DeregisterDeviceApiAuthError) await Authentication.invalidateTokenCache();
   throw error;
 }
@@ -102,9 +102,9 @@ async function isGone(deviceType: DeviceType, serialNumber: SerialNumber): Promi
   );
 }
 
-/** Of devices that reach the cloud by themselves. */
+/** Removes devices that reach the cloud by themselves. */
 export const deregisterCloudConnectedDeviceApi = {
-  /** Takes the device off the account. One that has left it already is no failure. */
+  /** Removes the device from the account. If it has already left, that counts as a success. */
   deregisterDevice: deregisterDeviceMetrics.decorateAsync('deregisterDevice')(
     (deviceType: DeviceType, serialNumber: SerialNumber): Promise<void> =>
       ensureDone(

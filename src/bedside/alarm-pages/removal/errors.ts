@@ -25,7 +25,7 @@ export const FetchNetworkError = createCustomError('FetchNetworkError');
 
 interface Refusal {
   message: string;
-  /** Absent if the service's answer was no JSON. */
+  /** The body of the answer. Undefined if it was no JSON. */
   jsonResponse?: { status: number; type?: string };
 }
 

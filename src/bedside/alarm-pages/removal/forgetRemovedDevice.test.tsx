@@ -45,7 +45,7 @@ async function press(name: string) {
   await act(async () => void fireEvent.click(button));
 }
 
-/** As it is after a set-up, with an alarm. */
+/** Opens the settings of a device that was set up, with an alarm. */
 async function openSettings() {
   const pages = await renderPages(nocturoManifest.pages, 'NocturoSettingsStarterPage', undefined, {
     slices: { orvelDeviceAlarmsDomain: orvelDeviceAlarmsManifest },

@@ -16,21 +16,21 @@ import {
 
 const log = createLogger(TAG);
 
-/** The page that is shown meanwhile has no way back. */
+/** How long the cleanup may take. The page that shows meanwhile has no way back. */
 const LIMIT_MS = 5 * ONE_SECOND_MS;
 
 async function isAnotherLeft({ identifier }: DeviceIdentifier): Promise<boolean> {
   const devices = await executeWithTimeout(
     () => deviceInformationStore.refreshAndGetDevices(),
     LIMIT_MS,
-    // The others are those that were known last.
+    // Without an answer, the last known devices count.
   ).catch(() => deviceInformationStore.getDevices());
   return devices.some((device) => isNocturoDevice(device) && device.identifier !== identifier);
 }
 
 /**
- * What the phone has kept for a device that has left the account. It never rejects: the device is
- * gone, whatever is left of it.
+ * Deletes the phone's data on a device that has left the account. It never rejects, because the
+ * device is gone even if some of the data is left.
  */
 export async function forgetRemovedDevice(device: DeviceIdentifier): Promise<void> {
   const logFailure = (error: unknown) =>

@@ -19,13 +19,14 @@ export const wifiDeregistrationApi: DeregistrationApi = {
     } catch (error) {
       throw new DeviceApiError(describeError(error), 'Deregistration', 'Other');
     }
-    // Here, so that it holds however the device was removed: also one that another takes the place of.
+    // This runs here, so that it happens however the device was removed, also when another one
+    // replaces it.
     const { forgetRemovedDevice } = await import('./forgetRemovedDevice');
     await forgetRemovedDevice(device);
   },
 };
 
-/** Bedside devices can be removed from the account. */
+/** Adds the function that removes bedside devices from the account. */
 export function registerWifiDeregistrationApiProvider(): void {
   registerDeregistrationApi(wifiDeregistrationApi);
 }

@@ -10,7 +10,7 @@ import { isAllUnread, UnreadBanner } from './UnreadBanner';
 
 const { getString } = alarmLocalization;
 
-/** What new alarms of a device begin with. */
+/** The settings for new alarms of a device. */
 export default function AlarmsSettingsPage() {
   const { endpoint } = usePageParams<'AlarmsSettingsPage'>();
   const { settings, isLoading, error, reload } = useFreshDeviceSettings(endpoint);

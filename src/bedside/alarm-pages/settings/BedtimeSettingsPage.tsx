@@ -16,9 +16,9 @@ import { Explanation } from './Explanation';
 
 const { getString } = alarmLocalization;
 
-/** When the person usually goes to bed. Nothing keeps it. */
+/** The setting for the usual bedtime, which isn't stored. */
 export default function BedtimeSettingsPage() {
-  // In a zone that has every time of day.
+  // The time is read in a zone that skips no time of day.
   const [bedtime, setBedtime] = useState(() =>
     getCurrentDateTime('local').setZone('utc', { keepLocalTime: true }),
   );

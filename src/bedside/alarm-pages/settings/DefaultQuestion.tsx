@@ -25,22 +25,22 @@ const ACTIONS = {
 } as const;
 
 export interface Question {
-  /** What new alarms are to have, or not. */
+  /** The extension that new alarms are to have, or not. */
   extension: ExtensionName;
   isOn: boolean;
-  /** The device has alarms that can be changed with it. */
+  /** Whether the device has alarms that can be changed too. */
   hasAlarms: boolean;
 }
 
 interface DefaultQuestionProps {
   question: Question;
   isOpen: boolean;
-  /** Changes nothing. */
+  /** Closes the question without a change. */
   onClose: () => void;
   onAnswer: (isForAll: boolean) => void;
 }
 
-/** Which alarms a changed default is meant for. */
+/** Asks which alarms a changed default should apply to. */
 export function DefaultQuestion({ question, isOpen, onClose, onAnswer }: DefaultQuestionProps) {
   const { extension, isOn, hasAlarms } = question;
   const texts = TEXTS[isOn ? 'add' : 'remove'];

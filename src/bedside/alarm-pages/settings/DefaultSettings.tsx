@@ -30,11 +30,11 @@ const { getString } = alarmLocalization;
 interface DefaultSettingsProps {
   endpoint: Endpoint;
   settings: DeviceSettings;
-  /** They are being read anew. */
+  /** Whether the settings are being read again. */
   isLoading: boolean;
 }
 
-/** The defaults of a device's alarms. */
+/** The controls for the defaults of a device's alarms. */
 export function DefaultSettings(props: DefaultSettingsProps) {
   const { endpoint, settings, isLoading } = props;
   const { alarmPreferences, wakeLightConfiguration, unread } = settings;
@@ -50,12 +50,15 @@ export function DefaultSettings(props: DefaultSettingsProps) {
   const [isAsking, setIsAsking] = useState(false);
   const [chosenBrightness, setChosenBrightness] = useState<number>();
 
-  /** What couldn't be read can't be changed, or its default would take the place of the real value. */
+  /**
+   * A setting that couldn't be read is disabled. Otherwise, its default would replace the real
+   * value.
+   */
   const stateOf = (part: keyof typeof unread, isBusy: boolean) => ({
     isLoading: isBusy || (isLoading && unread[part] === true),
     isDisabled: !isLoading && unread[part] === true,
   });
-  // The service keeps the light's settings in one piece.
+  // The service stores the light's settings as a whole, so they share a state.
   const lightState = stateOf('wakeLightConfiguration', isWaiting('WAKE_UP_LIGHTS'));
 
   const saveLight = (changed: Partial<LightConfiguration>) =>

@@ -4,7 +4,7 @@ import { StyleSheet } from 'react-native';
 import { RivuzeText } from '#ui/text';
 import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
-/** A paragraph between the gutters. */
+/** A paragraph with the page's margins. */
 export function Explanation({ children }: PropsWithChildren) {
   return <RivuzeText style={styles.text}>{children}</RivuzeText>;
 }

@@ -20,7 +20,7 @@ const { getString } = alarmLocalization;
 
 const UNKNOWN = commonStrings.getString('rivuze_null_data_value');
 
-/** The way to bedtime, sunset light and alarms. */
+/** The page that leads to bedtime, sunset light and alarms. */
 export default function SleepSettingsPage() {
   const { value: device } = useAsyncLoader(getAlarmEnabledDeviceIdentifiers);
   const endpoint = useMemo(() => device && Endpoint.of(device), [device]);
@@ -44,7 +44,7 @@ export default function SleepSettingsPage() {
   );
 }
 
-/** It keeps its place while the light's settings are unknown. */
+/** The tile keeps its place while the light's settings are unknown. */
 function SunsetSettingsTile({ endpoint }: { endpoint: Endpoint }) {
   const { settings } = useFreshDeviceSettings(endpoint);
   const light = settings?.unread.sunsetLightConfiguration

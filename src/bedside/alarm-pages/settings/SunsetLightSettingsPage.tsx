@@ -20,7 +20,7 @@ import { useSettingsChanges } from './useSettingsChanges';
 
 const { getString } = alarmLocalization;
 
-/** How bright the sunset light begins, and how long it takes. */
+/** The settings for the sunset light's brightness and duration. */
 export default function SunsetLightSettingsPage() {
   const { endpoint, sunsetLightBrightness, sunsetLightDuration } =
     usePageParams<'SunsetLightSettingsPage'>();

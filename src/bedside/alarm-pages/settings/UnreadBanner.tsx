@@ -10,7 +10,7 @@ const PARTS = [
   ['wakeLightConfiguration', 'alarm_setting_error_wake_up_light_retrieval'],
 ] as const;
 
-/** No default could be read. */
+/** Whether none of the defaults could be read. */
 export const isAllUnread = (unread: DeviceSettingsFailures): boolean =>
   PARTS.every(([part]) => unread[part]);
 
@@ -19,7 +19,7 @@ interface UnreadBannerProps {
   onTryAgain: () => void;
 }
 
-/** Some defaults couldn't be read. */
+/** Tells that some defaults couldn't be read. */
 export function UnreadBanner({ unread, onTryAgain }: UnreadBannerProps) {
   const [first, ...others] = PARTS.filter(([part]) => unread[part]);
   if (!first) return null;

@@ -24,16 +24,16 @@ import { createPersonCheck } from '#platform/authentication';
 import { createSerialQueue } from '#platform/utilities';
 import { formatTime } from '#ui/strings';
 
-/** Two defaults that change the same alarm at once would undo each other. */
+/** Changes take turns. Two defaults that change the same alarm at once would undo each other. */
 const inTurn = createSerialQueue();
 
-/** Without its light, a silent alarm would wake nobody. */
+/** Whether the alarm needs the extension: without its light, a silent alarm would wake nobody. */
 const isNeeded = ({ assets }: DeviceAlarm, { name, enablement }: PendingExtension) =>
   name === 'WAKE_UP_LIGHTS' && enablement === 'DISABLED' && !findSound(assets);
 
 /**
- * Gives a changed default to the alarms that a device has already: at once to those that are on, and
- * to the others when they are switched on. A toast names those that didn't get it. It only rejects when
+ * Applies a changed default to a device's existing alarms: at once to those that are on, and to the
+ * others when they are switched on. A toast names those that didn't get it. It only rejects when
  * the person has changed.
  */
 export function applyToAlarms(
@@ -46,7 +46,7 @@ export function applyToAlarms(
   const operations = operationsOf(registration);
   const ensureSamePerson = createPersonCheck();
 
-  /** Answers the alarm's time if it didn't get the default. */
+  /** Changes one alarm. Answers its time if that failed. */
   async function change(alarm: DeviceAlarm): Promise<readonly string[]> {
     const configuration = toConfiguration(withExtension(alarm, name, enablement));
     try {
@@ -69,7 +69,8 @@ export function applyToAlarms(
   }
 
   return inTurn(async () => {
-    // The voice assistant may have changed them. Without an answer, the changes below fail, too.
+    // The voice assistant may have changed the alarms. If this request fails, the changes below
+    // fail, too.
     await operations.getDeviceAlarms(endpoint).catch(() => {});
     ensureSamePerson();
     const alarms = getAlarmsFromStore(registration, endpoint).filter(

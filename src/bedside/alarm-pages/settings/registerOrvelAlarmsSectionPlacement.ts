@@ -22,7 +22,7 @@ async function orvelAlarmsSectionPlacementCallback() {
   ];
 }
 
-/** The way to the alarms from the main settings page. */
+/** Adds a link to the alarms to the main settings page. */
 export function registerOrvelAlarmsSectionPlacement(): void {
   fillDeviceSlot('SettingsMain', 'OrvelAlarmsSection', {
     placementProviderName: 'orvelAlarmsPlacementProvider',

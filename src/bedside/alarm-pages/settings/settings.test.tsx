@@ -67,7 +67,7 @@ async function slide(name: string, value: number) {
   await act(async () => void fireEvent.pointerUp(slider));
 }
 
-/** By time: what each alarm has switched on. */
+/** The extensions that each alarm has switched on, by time. */
 const extensions = () =>
   Object.fromEntries(
     bedside
@@ -255,7 +255,7 @@ test('without a network a change says so, and what was chosen last stands', asyn
   await waitFor(() => expect(toasts()).toEqual([expect.stringMatching(/^You're offline/)]));
   const slider = screen.getByRole<HTMLInputElement>('slider', { name: 'Starting brightness' });
   expect(slider.value).toBe('100');
-  // Or the application would take the next test's phone for offline.
+  // Otherwise, the application would still be offline in the next test.
   network.goOnline();
 });
 

@@ -9,19 +9,19 @@ import {
 
 type FailureToast = Parameters<typeof showAlarmSettingsErrorToast>[0];
 
-/** Each service has its own way to say so. */
+/** Whether the error means that the device is away, which each service expresses in another way. */
 const isDeviceAway = (error: unknown): boolean =>
   [
     mapOrvelSettingsApiErrorToSettingsErrorType(error),
     mapWakeLightSettingsApiErrorToSettingsErrorType(error),
   ].includes(SettingsApiErrorType.DeviceNotReachable);
 
-/** Changes of a device's settings: who waits for one, and what the person hears if it fails. */
+/** Changes a device's settings, with a state for each change and a message if it fails. */
 export function useSettingsChanges<Setting extends string>() {
   const [waiting, setWaiting] = useState<readonly Setting[]>([]);
   const [isSheetVisible, setIsSheetVisible] = useState(false);
 
-  // A sheet belongs to its page, but a toast reaches who has left it.
+  // A sheet belongs to its page, but a toast also reaches people who have left that.
   const isLeft = useRef(false);
   useEffect(() => {
     isLeft.current = false;
@@ -31,7 +31,7 @@ export function useSettingsChanges<Setting extends string>() {
   return {
     isWaiting: (setting: Setting) => waiting.includes(setting),
 
-    /** Never rejects: a failure is told. */
+    /** Makes a change. Never rejects, but shows a failure. */
     async change(setting: Setting, toast: FailureToast, make: () => Promise<void>): Promise<void> {
       setWaiting((settings) => [...settings, setting]);
       try {
@@ -44,7 +44,7 @@ export function useSettingsChanges<Setting extends string>() {
       }
     },
 
-    /** For `AlarmSettingsDeviceUnreachableModal`. */
+    /** Props for `AlarmSettingsDeviceUnreachableModal`. */
     unreachableSheet: {
       isVisible: isSheetVisible,
       onCloseTouch: () => setIsSheetVisible(false),

@@ -1,10 +1,11 @@
 import type { DeviceIdentifier } from '#native';
 
-// Both are plain text. As the clients take them in different orders, a swap must not compile.
+// These two types are both texts. Clients take them in different orders, so a swap must not
+// compile.
 export type SerialNumber = string & { readonly kind: 'serial number' };
 export type DeviceType = string & { readonly kind: 'device type' };
 
-/** A device as the alarm service names it. */
+/** A device in the form that the alarm service uses. */
 export class Endpoint {
   readonly deviceSerialNumber: SerialNumber;
   readonly deviceType: DeviceType;

@@ -1,10 +1,13 @@
 import { TONE_ASSET_TYPE, type AlarmAsset, type AlarmTone } from '#bedside/contract';
 import { alarmLocalization } from '#bedside/strings';
 
-/** For a device whose own default isn't known. */
+/** The tone for a device whose own default isn't known. */
 const FALLBACK_TONE_ID = 'system_alerts_sleep_alarm_05';
 
-/** The sound that an alarm is saved with: the chosen tone, else the device's, else one that all have. */
+/**
+ * The sound to save with an alarm: the chosen tone, or else the device's, or else one that all
+ * devices have.
+ */
 export const toToneAsset = (
   ...[chosen, ofDevice]: (Pick<AlarmTone, 'id' | 'displayName'> | undefined)[]
 ): AlarmAsset => {

@@ -9,11 +9,11 @@ import type {
 
 import type { DeviceType, Endpoint, SerialNumber } from '../model/Endpoint';
 
-/** Rejects with an `AlarmsApiError` when the service refuses. */
+/** The alarm service. Its functions reject with an `AlarmsApiError` when the service refuses. */
 export interface AlarmApi {
   getAlarms(endpoint: Endpoint): Promise<DeviceAlarm[]>;
   createAlarm(request: AlarmConfiguration & { endpointId: string }): Promise<DeviceAlarm>;
-  /** The alarm stays on or off, as it was. */
+  /** Changes an alarm, which stays on or off. */
   updateAlarmConfiguration(
     alarmToken: string,
     configuration: AlarmConfiguration,
@@ -34,7 +34,10 @@ export interface DevicesApi {
   getSayraDevicesForCurrentUser(): Promise<SayraDevice[]>;
 }
 
-/** Rejects with a `WakeLightSettingsApiError` when the service refuses. */
+/**
+ * The lighting service. Its functions reject with a `WakeLightSettingsApiError` when the service
+ * refuses.
+ */
 export interface WakeLightSettingsApi {
   getWakeLightSettings(
     deviceType: DeviceType,
@@ -54,7 +57,7 @@ export interface WakeLightSettingsApi {
     serialNumber: SerialNumber,
     settings: SunsetLightSettings,
   ): Promise<void>;
-  /** Answers those that the wake-up light has now. */
+  /** Changes the endpoints of the wake-up light, and answers the present ones. */
   updateWakeLightEndpoints(
     deviceType: DeviceType,
     serialNumber: SerialNumber,
@@ -62,13 +65,16 @@ export interface WakeLightSettingsApi {
   ): Promise<{ endpoints?: readonly unknown[] }>;
 }
 
-/** The device's settings that have to do with alarms. */
+/** The device's settings that concern alarms. */
 export type AlarmSettingValues = Pick<
   DeviceSettingValues,
   'Alerts.Alarms.SleepTracking.defaultEnablement' | 'Alerts.volume' | 'System.timeZone'
 >;
 
-/** Rejects with an `OrvelSettingsApiError` when the service refuses. */
+/**
+ * The device settings service. Its functions reject with an `OrvelSettingsApiError` when the
+ * service refuses.
+ */
 export interface OrvelSettingsApi {
   getSetting<Name extends keyof AlarmSettingValues>(
     deviceType: DeviceType,
@@ -83,20 +89,23 @@ export interface OrvelSettingsApi {
   ): Promise<void>;
 }
 
-/** Whose sleep the smart alarm follows. Rejects with an `AlarmDefaultPersonApiError`. */
+/**
+ * The person whose sleep the smart alarm follows. The functions reject with an
+ * `AlarmDefaultPersonApiError`.
+ */
 export interface AlarmDefaultPersonApi {
   getAlarmDefaultPerson(
     deviceType: DeviceType,
     serialNumber: SerialNumber,
   ): Promise<string | undefined>;
-  /** It becomes the current person. */
+  /** Makes the smart alarm follow the current person. */
   updateAlarmDefaultPerson(deviceType: DeviceType, serialNumber: SerialNumber): Promise<void>;
 }
 
 export interface SmartLightsApi {
-  /** Of the wake-up light. Nothing while the device hasn't registered it. */
+  /** The endpoint id of the wake-up light. Undefined while the device hasn't registered it. */
   getEndpointId(serialNumber: SerialNumber): Promise<string | undefined>;
-  /** The device lights up for a few seconds. In percent. */
+  /** Lights the device for a few seconds. The brightness is in percent. */
   previewBrightness(
     deviceType: DeviceType,
     serialNumber: SerialNumber,

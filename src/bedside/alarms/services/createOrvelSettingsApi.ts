@@ -10,7 +10,7 @@ import { OrvelSettingsApiError } from './errors';
 const valueSchemas: {
   [Name in keyof AlarmSettingValues]: v.GenericSchema<unknown, AlarmSettingValues[Name]>;
 } = {
-  // Whatever isn't "ENABLED" is off.
+  // Any value other than "ENABLED" means off.
   'Alerts.Alarms.SleepTracking.defaultEnablement': v.fallback(
     v.picklist(['ENABLED', 'DISABLED']),
     'DISABLED',

@@ -18,7 +18,7 @@ import {
 } from './lightMapping';
 
 const Brightness = ifReadable(v.union([v.string(), v.number()]));
-/** A device may have no preferences yet. */
+/** The answer's schema. A device may have no preferences yet. */
 const Answer = v.object({
   preferences: v.fallback(
     v.object({

@@ -1,7 +1,7 @@
 import { alarmErrorCodes, type AlarmErrorCode } from '#bedside/contract';
 import { createCustomError } from '#platform/utilities';
 
-/** The alarm service has refused. */
+/** An error for a refusal of the alarm service. */
 export class AlarmsApiError extends createCustomError('AlarmsApiError') {
   readonly errorMessageCode: string | undefined;
 
@@ -11,7 +11,7 @@ export class AlarmsApiError extends createCustomError('AlarmsApiError') {
   }
 }
 
-/** The lighting service has refused. */
+/** An error for a refusal of the lighting service. */
 export class WakeLightSettingsApiError extends createCustomError('WakeLightSettingsApiError') {
   readonly responseErrorType: string | undefined;
 
@@ -21,7 +21,7 @@ export class WakeLightSettingsApiError extends createCustomError('WakeLightSetti
   }
 }
 
-/** The device settings service has refused. */
+/** An error for a refusal of the device settings service. */
 export class OrvelSettingsApiError extends createCustomError('OrvelSettingsApiError') {
   readonly responseErrorType: string | undefined;
 
@@ -40,7 +40,7 @@ export class AlarmDefaultPersonApiError extends createCustomError('AlarmDefaultP
   }
 }
 
-/** What went wrong with an alarm. Metrics carry the numbers. */
+/** What went wrong with an alarm. The numbers appear in metrics. */
 export const ErrorType = {
   ScheduledTimeInPast: 0,
   ScheduledTimeOutOfRange: 1,

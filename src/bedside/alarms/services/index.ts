@@ -2,7 +2,7 @@ import { type AlarmsRegistration, registrations } from '#bedside/alarm-state';
 
 import type { AlarmServices } from './AlarmServices';
 
-/** The real clients are loaded with the first request, and answer only with promises. */
+/** Creates clients that are loaded with the first request. All their functions answer promises. */
 function createLazyServices(registration: AlarmsRegistration): AlarmServices {
   let loading: Promise<AlarmServices> | undefined;
 
@@ -11,7 +11,7 @@ function createLazyServices(registration: AlarmsRegistration): AlarmServices {
       loading ??= import('./createServices').then((code) => code.createServices(registration));
       return await loading;
     } catch (error) {
-      // The next request tries again.
+      // The load has failed, so the next request tries again.
       loading = undefined;
       throw error;
     }
@@ -46,10 +46,10 @@ const services = new Map<AlarmsRegistration, AlarmServices>(
   Object.values(registrations).map((one) => [one, createLazyServices(one)]),
 );
 
-/** The clients of a registration, which differ in where their metrics go. */
+/** The clients of a registration. They only differ in the names of their metrics. */
 export function servicesOf(registration: AlarmsRegistration): AlarmServices {
   return services.get(registration) ?? createLazyServices(registration);
 }
 
-/** Those of the set-up. */
+/** The set-up uses these clients. */
 export const { wakeLightSettingsApi, smartLightsApi } = servicesOf(registrations.orvelDeviceAlarms);

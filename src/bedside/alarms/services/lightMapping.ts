@@ -17,13 +17,13 @@ interface Answer {
   preferences: {
     defaultEnablement?: string;
     duration?: string;
-    /** In percent. */
+    /** The brightness in percent. */
     startBrightness?: string | number;
     endBrightness?: string | number;
   };
 }
 
-/** The service has answered, but the device has never been given a sunset light. */
+/** The service has answered, but the device has never had a sunset light. */
 export const NoSunsetLightError = createCustomError('NoSunsetLightError');
 
 function readNumber(value: number, name: string): number {
@@ -41,7 +41,7 @@ const readBrightness = (brightness: string | number) =>
 
 const writeMinutes = (minutes: number) => `PT${minutes}M`;
 
-/** A device that has never been given a wake-up light has the default one. */
+/** Reads the wake-up light's settings. A device that has never had one gets the default. */
 export const mapGetResponseToWakeLightSettings = ({ preferences }: Answer): WakeLightSettings => ({
   wakeLightToggle: preferences.defaultEnablement === 'ENABLED',
   wakeLightConfiguration: {
@@ -83,7 +83,9 @@ export function mapGetResponseToSunsetLightSettings({
   };
 }
 
-/** It dims from the chosen brightness to next to nothing. */
+/**
+ * Creates the request for the sunset light. It dims from the chosen brightness to almost nothing.
+ */
 export const mapSunsetLightSettingsToPutRequest = ({
   sunsetLightConfiguration: { brightness, duration },
 }: SunsetLightSettings): PutRequest => ({

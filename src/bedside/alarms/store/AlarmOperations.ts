@@ -6,30 +6,36 @@ import type { Endpoint } from '../model/Endpoint';
 type ChangesOf<Settings> = { [Name in keyof Settings]?: Partial<Settings[Name]> };
 
 /**
- * Each asks the services first, and changes the store once they have accepted. If one rejects, with
- * the service's error, the store shows what the service holds.
+ * Operations on the alarms. Each asks the services first, and changes the store once they have
+ * accepted. If one rejects, with the service's error, the store shows the service's state.
  */
 export interface AlarmOperations {
-  /** Several callers at once ask the service once. */
+  /** Reads the device's alarms. Simultaneous calls share one request. */
   getDeviceAlarms(endpoint: Endpoint): Promise<void>;
   createDeviceAlarm(endpoint: Endpoint, configuration: AlarmConfiguration): Promise<DeviceAlarm>;
-  /** The alarm stays on or off, as it was. */
+  /** Changes an alarm, which stays on or off. */
   updateDeviceAlarmConfiguration(
     endpoint: Endpoint,
     alarmToken: string,
     configuration: AlarmConfiguration,
   ): Promise<DeviceAlarm>;
-  /** Switching on first sends what waits for this alarm, and moves a one-off whose time has gone. */
+  /**
+   * Switches an alarm on or off. Switching on first sends the changes that wait for this alarm, and
+   * moves a one-time alarm whose time has passed.
+   */
   updateDeviceAlarmStatus(endpoint: Endpoint, alarmToken: string, isOn: boolean): Promise<void>;
   deleteDeviceAlarm(endpoint: Endpoint, alarmToken: string): Promise<void>;
 
-  /** A new alarm takes the place of the conflicting one, in a single change. */
+  /** Replaces the conflicting alarm with a new one, in a single change. */
   replaceWithNewAlarm(
     endpoint: Endpoint,
     conflictingAlarm: DeviceAlarm,
     configuration: AlarmConfiguration,
   ): Promise<void>;
-  /** So does an edited one, which rings then though it was off. If it rejects, both go on. */
+  /**
+   * Replaces the conflicting alarm with an edited one, which rings then even if it was off. If this
+   * rejects, both stay.
+   */
   replaceWithUpdatedAlarmConfigThunk(
     endpoint: Endpoint,
     conflictingAlarm: DeviceAlarm,
@@ -38,13 +44,20 @@ export interface AlarmOperations {
   ): Promise<void>;
 
   /**
-   * Rejects with `DeviceSettingsUnreadError` if some part couldn't be read. The store has the others
-   * then, and of these what was known last. One that was never known is marked as unread.
+   * Reads the settings. Rejects with `DeviceSettingsUnreadError` if some part couldn't be read. The
+   * store then has the others, with the last known values of these. A part that was never known is
+   * marked as unread.
    */
   getDeviceSettingsThunk(endpoint: Endpoint): Promise<void>;
-  /** For settings that the store has. Never rejects: what can't be read now stays as it is. */
+  /**
+   * Reads the settings again, if the store has them. Never rejects: values that can't be read stay
+   * the same.
+   */
   refreshDeviceSettings(endpoint: Endpoint): Promise<void>;
-  /** The service keeps a light's settings in one piece. What isn't named stays as it is there. */
+  /**
+   * Changes the wake-up light. The service stores its settings as a whole, so the others are sent
+   * unchanged.
+   */
   updateWakeLightSettingsThunk(
     endpoint: Endpoint,
     changes: ChangesOf<WakeLightSettings>,
@@ -54,9 +67,12 @@ export interface AlarmOperations {
     changes: ChangesOf<SunsetLightSettings>,
   ): Promise<void>;
   updateDeviceSmartAlarmToggle(endpoint: Endpoint, isOn: boolean): Promise<void>;
-  /** In percent. */
+  /** Changes the volume, which is in percent. */
   updateDeviceAlarmVolume(endpoint: Endpoint, volume: number): Promise<void>;
-  /** Tries both, and rejects with `FirstAlarmDefaultsError` if one of them failed. */
+  /**
+   * Stores the first alarm's values as defaults. Tries both, and rejects with
+   * `FirstAlarmDefaultsError` if one of them failed.
+   */
   updateDeviceDefaultSettingsWithFirstAlarmValues(
     endpoint: Endpoint,
     smart: boolean,

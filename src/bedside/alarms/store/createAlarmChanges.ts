@@ -34,49 +34,55 @@ export interface AlarmChanges extends Pick<
   | 'updateDeviceAlarmStatus'
   | 'deleteDeviceAlarm'
 > {
-  /** As it is: what waits for it, or a time that has gone, changes nothing. */
+  /** Switches an alarm without sending any waiting change, or moving its time. */
   switchDeviceAlarm(endpoint: Endpoint, alarmToken: string, isOn: boolean): Promise<void>;
 }
 
-/** Both registrations show the same lists. */
+/** The services' answers. Both registrations show the same lists. */
 const answers = createDeviceAnswers();
 
-/** Why the newest list of the device's alarms couldn't be had. */
+/** Why the device's newest list couldn't be loaded. */
 export const listFailureOf = answers.failureOf;
 
-/** New alarms of which nobody knows whether the service has taken them. */
+/** New alarms that the service may or may not have created. */
 const unsettled = new Set<string>();
 
 interface Change<Answer> {
   make: () => Promise<Answer>;
   keep: (answer: Answer) => void;
-  /** Its answer, read from the newest list. Nothing if it wasn't made. */
+  /** Finds the change's result in the newest list. Undefined if it wasn't made. */
   findMade: (alarms: readonly DeviceAlarm[]) => Answer | undefined;
-  /** An earlier try may have been made, and this one refused for it. */
+  /**
+   * Whether this is a repeated attempt. An earlier one may have succeeded, and caused this one's
+   * refusal.
+   */
   isRepeated?: boolean;
 }
 
-/** The service has said no, and has done nothing. */
+/** Whether the service has refused, and so has done nothing. */
 const isRefused = (error: unknown) =>
   error instanceof AlarmsApiError &&
   error.errorMessageCode !== undefined &&
   error.errorMessageCode !== 'INTERNAL_SERVER_ERROR';
 
-/** The alarm, which may have been deleted meanwhile. */
+/** Finds the alarm, and throws if it has been deleted meanwhile. */
 export function requireAlarm(alarms: readonly DeviceAlarm[], alarmToken: string): DeviceAlarm {
   const alarm = alarms.find((one) => one.alarmToken === alarmToken);
   if (!alarm) throw new AlarmsApiError('The alarm has been deleted.', 'NOT_FOUND');
   return alarm;
 }
 
-/** The change has been made by then, so a failure leaves an entry and nothing worse. */
+/**
+ * Forgets the changes that waited for an alarm. They have been made, so a failure only leaves an
+ * entry behind.
+ */
 function forgetPending(endpoint: Endpoint, alarmToken: string): void {
   clearPendingExtension(endpoint, [alarmToken]).catch((error: unknown) =>
     log.warn(`What waited for a changed alarm is still there: ${describeError(error)}`),
   );
 }
 
-/** What has to be saved before the alarm can ring again. Nothing if it can as it is. */
+/** The configuration to save before the alarm can ring again. Undefined if it can ring as it is. */
 async function findDueConfiguration(endpoint: Endpoint, alarm: DeviceAlarm) {
   const pending = await readPendingOf(endpoint, alarm.alarmToken);
   if (pending.length === 0 && !isOver(alarm)) return undefined;
@@ -110,7 +116,7 @@ export function createAlarmChanges(registration: AlarmsRegistration): AlarmChang
     });
   }
 
-  /** A change without an answer may have been made: the newest list tells. */
+  /** Makes a change. If there is no answer, the newest list shows whether it was made. */
   async function change<Answer>(
     endpoint: Endpoint,
     { make, keep, findMade, isRepeated = false }: Change<Answer>,
@@ -118,7 +124,7 @@ export function createAlarmChanges(registration: AlarmsRegistration): AlarmChang
     const wasOffline = networkStatusSubject.value?.isInternetReachable === false;
     try {
       const answer = await answers.change(endpoint, make, keep);
-      // One alarm of an unknown list can't be shown alone, and one that has failed can be had by now.
+      // The whole list is needed if it was unknown, or if its last load has failed.
       const hasListFailed = listFailureOf(endpoint).value !== undefined;
       if (hasListFailed || !isListKnown(registration, endpoint)) readAgain(endpoint);
       return answer;
@@ -206,7 +212,7 @@ export function createAlarmChanges(registration: AlarmsRegistration): AlarmChang
         return alarm && findDueConfiguration(endpoint, alarm);
       };
       if (isOn && (await findDue())) {
-        // The voice assistant may have changed it meanwhile.
+        // The voice assistant may have changed the alarm meanwhile.
         await getDeviceAlarms(endpoint);
         const due = await findDue();
         if (due) await updateDeviceAlarmConfiguration(endpoint, alarmToken, due);

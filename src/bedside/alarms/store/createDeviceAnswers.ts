@@ -8,11 +8,11 @@ interface Exchange {
   loading?: Promise<void>;
   /** How many changes the service has answered, or left without an answer. */
   changes: number;
-  /** Why the latest load failed. */
+  /** The error of the latest load. */
   failure: BehaviorSubject<unknown>;
 }
 
-/** Keeps the answers about each device in order, and apart from those for another person. */
+/** Keeps the answers about each device in order, and separate for each person. */
 export function createDeviceAnswers() {
   const memory = createPersonMemory(() => new Map<string, Exchange>());
 
@@ -34,7 +34,10 @@ export function createDeviceAnswers() {
   return {
     failureOf: (endpoint: Endpoint) => exchangeWith(endpoint).failure,
 
-    /** Whoever asks meanwhile gets the same answer. One that a change has overtaken is asked for again. */
+    /**
+     * Loads an answer, which simultaneous calls share. If a change was made meanwhile, it's loaded
+     * again.
+     */
     load<Answer>(
       endpoint: Endpoint,
       ask: () => Promise<Answer>,
@@ -75,7 +78,7 @@ export function createDeviceAnswers() {
       const exchange = exchangeWith(endpoint);
       try {
         const answer = await ask();
-        // The change itself is made, for whom it was meant.
+        // The change was made for the earlier person, so it isn't shown to another.
         if (exchangeWith(endpoint) === exchange) keep(answer);
         return answer;
       } finally {

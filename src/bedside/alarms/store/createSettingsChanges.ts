@@ -33,7 +33,10 @@ type SettingsChanges = Pick<
 const mapSmartAlarmToggleToEnablement = (isOn: boolean): ExtensionEnablement =>
   isOn ? ExtensionEnablement.ENABLED : ExtensionEnablement.DISABLED;
 
-/** The first sunset light is made of the default one. After any other failure it's unknown. */
+/**
+ * The default sunset light, for a device that has never had one. After any other error, the
+ * settings stay unknown.
+ */
 function orDefault(error: unknown): SunsetLightSettings {
   if (error instanceof NoSunsetLightError) return defaultDeviceSettings;
   throw error;
@@ -41,7 +44,7 @@ function orDefault(error: unknown): SunsetLightSettings {
 
 const answers = createDeviceAnswers();
 
-/** Two changes of one light at once would undo each other. */
+/** Changes take turns. Two changes of one light at once would undo each other. */
 const inTurn = createSerialQueue();
 
 export function createSettingsChanges(registration: AlarmsRegistration): SettingsChanges {
@@ -66,7 +69,7 @@ export function createSettingsChanges(registration: AlarmsRegistration): Setting
     try {
       await answers.change(endpoint, make, keep);
     } catch (failure) {
-      // It may have been made all the same.
+      // The change may have been made in spite of the error.
       void refreshDeviceSettings(endpoint);
       throw failure;
     }
@@ -131,7 +134,7 @@ export function createSettingsChanges(registration: AlarmsRegistration): Setting
 
     async updateDeviceSmartAlarmToggle(endpoint, isOn) {
       if (isOn) {
-        // It follows the sleep of whoever switches it on.
+        // The smart alarm follows the sleep of the person who switches it on.
         const { deviceType, deviceSerialNumber } = endpoint;
         await alarmDefaultPersonApi.updateAlarmDefaultPerson(deviceType, deviceSerialNumber);
       }

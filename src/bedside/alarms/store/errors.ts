@@ -1,7 +1,7 @@
 import type { DeviceSettingsFailures } from '#bedside/alarm-state';
 import { createCustomError } from '#platform/utilities';
 
-/** Neither the change has an answer, nor the question what has become of it. */
+/** The result of a change is unknown: neither the change nor the later check was answered. */
 export const UnsettledChangeError = createCustomError('UnsettledChangeError');
 
 export class DeviceSettingsUnreadError extends createCustomError('DeviceSettingsUnreadError') {
@@ -14,7 +14,7 @@ export class DeviceSettingsUnreadError extends createCustomError('DeviceSettings
 }
 
 export class FirstAlarmDefaultsError extends createCustomError('FirstAlarmDefaultsError') {
-  /** One or two, in the order of the steps. */
+  /** The one or two failures, in the order of the steps. */
   readonly failures: readonly unknown[];
 
   constructor(failures: readonly unknown[]) {

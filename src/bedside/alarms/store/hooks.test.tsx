@@ -43,7 +43,7 @@ async function show(count = 1) {
   await pass(1000);
 }
 
-// Code is loaded in real time.
+// Code loads in real time, so this comes before the fake timers.
 beforeAll(async () => {
   await import('../services/createServices');
   await import('./replacements');

@@ -33,19 +33,25 @@ import { recallDevices } from './recallDevices';
 
 const NOTHING_PENDING: PendingExtensions = {};
 
-/** Of the store of the registration around it. Nothing while the list isn't known. */
+/**
+ * The device's alarms in the store of the present registration. Undefined while the list isn't
+ * known.
+ */
 function useDeviceAlarms({ endpointId }: Endpoint): readonly DeviceAlarm[] | undefined {
   const { storeField } = useAlarmsRegistration();
   return useStoreSelector((state) => state[storeField]?.deviceAlarms[endpointId]);
 }
 
-/** Nothing before the first load. */
+/** The device's settings. Undefined before the first load. */
 export function useDeviceSettings({ endpointId }: Endpoint): DeviceSettings | undefined {
   const { storeField } = useAlarmsRegistration();
   return useStoreSelector((state) => state[storeField]?.deviceSettings[endpointId]);
 }
 
-/** For a page that goes by the device's settings: read anew, and awaited while some are unknown. */
+/**
+ * Reads the settings again for a page that depends on them. Unknown ones are marked as loading
+ * meanwhile.
+ */
 export function useFreshDeviceSettings(endpoint: Endpoint) {
   const registration = useAlarmsRegistration();
   const { status, error, reload } = useAsyncLoader(
@@ -59,7 +65,7 @@ export function useFreshDeviceSettings(endpoint: Endpoint) {
   return { settings, isLoading: status === 'loading' && !isComplete, error, reload };
 }
 
-/** Without it, an alarm has a tone that all devices know. */
+/** The device's default tone. Without it, an alarm gets a tone that all devices have. */
 export function useDefaultTone(endpoint: Endpoint) {
   const registration = useAlarmsRegistration();
   const { status } = useAsyncLoader(
@@ -86,33 +92,38 @@ export function useAlarmsPendingToUpdate({ endpointId }: Endpoint): PendingExten
   );
 }
 
-/** In which the device's alarms are shown, entered and counted. */
+/** The zone in which the device's alarms are shown, entered and counted. */
 export const useDeviceTimeZone = (endpoint: Endpoint): string =>
   getDeviceTimeZone(useDeviceSettings(endpoint), useDeviceAlarms(endpoint));
 
-/** When the screen may have to say something else: as the alarm rings, a day before, and at midnight. */
+/**
+ * How long the text about the next alarm stays right: until the alarm rings, a day before that, or
+ * midnight.
+ */
 function findNextLook(next: DateTime | undefined): number {
   const now = DateTime.now();
   const midnight = now.plus({ days: 1 }).startOf('day');
   const looks = [midnight, next, next?.minus({ days: 1 })].flatMap((look) =>
     look && look >= now ? look.toMillis() : [],
   );
-  // Once the moment has passed.
+  // The extra millisecond makes sure that the moment has passed.
   return Math.min(...looks) - now.toMillis() + 1;
 }
 
 interface KeptAlarms {
-  /** Nothing while the list isn't known. */
+  /** The device's alarms. Undefined while the list isn't known. */
   alarms: readonly DeviceAlarm[] | undefined;
   next: DateTime | undefined;
-  /** The newest list couldn't be had. It's awaited while another try is under way. */
+  /** Why there is no newest list. It's "awaited" during another attempt. */
   missing: 'failed' | 'awaited' | undefined;
   load: () => Promise<void>;
-  /** For a new try, during which nobody says any more that the last one has failed. */
+  /** Loads the list again. Meanwhile, the last failure no longer shows. */
   reload: () => Promise<void>;
 }
 
-/** Reads the list again whenever it may have changed: other applications change alarms, too. */
+/**
+ * Reads the list again whenever it may have changed, because other applications change alarms, too.
+ */
 function useKeptAlarms(registration: AlarmsRegistration, endpoint: Endpoint): KeptAlarms {
   const { endpointId } = endpoint;
   const alarms = useStoreSelector(
@@ -144,7 +155,7 @@ function useKeptAlarms(registration: AlarmsRegistration, endpoint: Endpoint): Ke
       onInternetReachable(() => onNetwork()),
       onAppStateChange(() => {
         if (!isAppActive()) return;
-        // Timers stand still in the background.
+        // The time is checked at once, because timers stop in the background.
         lookAgain();
         onNews();
       }),
@@ -153,7 +164,7 @@ function useKeptAlarms(registration: AlarmsRegistration, endpoint: Endpoint): Ke
   }, [endpointId, personChanges]);
 
   useAskAgain(missing, (isNetworkBack) => {
-    // The return of the network is heard already, whether they have failed or not.
+    // A returning network already causes a load elsewhere.
     if (!isNetworkBack) void load();
   });
 
@@ -169,7 +180,7 @@ function useKeptAlarms(registration: AlarmsRegistration, endpoint: Endpoint): Ke
   return { alarms, next, missing, load, reload };
 }
 
-/** For a page that shows a device's alarms: it reads them anew each time it comes to the front. */
+/** The device's alarms for a page. They are read again each time it comes to the front. */
 export function useFreshDeviceAlarms(
   endpoint: Endpoint,
 ): Pick<KeptAlarms, 'alarms' | 'missing' | 'reload'> {
@@ -178,7 +189,7 @@ export function useFreshDeviceAlarms(
   return kept;
 }
 
-/** The next ringing in the device's zone, null if there is none, nothing while that isn't known. */
+/** The next ringing in the device's zone. Null if there is none, undefined while it isn't known. */
 export function useNextAlarmTime({
   identifier,
   namespace,

@@ -33,7 +33,8 @@ test.each([
       if (inTheWay && edited) await replace(endpoint, inTheWay, edited.alarmToken, edit[1]);
     },
     async check(run, { moment, step }) {
-      // Nobody may open the application before the morning.
+      // The alarm has to be right at once, because nobody may open the application before the
+      // morning.
       expect([moment, step, nextRinging()]).toEqual([
         moment,
         step,

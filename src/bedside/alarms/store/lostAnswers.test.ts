@@ -27,14 +27,14 @@ const held = () =>
 let endpoint: Endpoint;
 const create = (time = '07:00') => operations.createDeviceAlarm(endpoint, at(time));
 
-/** The answer or the failure, once this much time has passed. */
+/** Lets that time pass, and answers the operation's result or failure. */
 async function after<Answer>(seconds: number, operation: Promise<Answer>): Promise<Answer> {
   operation.catch(() => {});
   await vi.advanceTimersByTimeAsync(seconds * 1000);
   return operation;
 }
 
-// Code is loaded in real time.
+// Code loads in real time, so this comes before the fake timers.
 beforeAll(async () => {
   await import('../services/createServices');
   await import('./replacements');

@@ -14,7 +14,7 @@ import { log } from './log';
 import { forgetPendingOf } from './pendingExtensions';
 import { recallDevices } from './recallDevices';
 
-/** The run before may have ended half way. */
+/** Whether the last run may have left a replacement unfinished. */
 let mayHaveUnfinishedReplacements = true;
 
 function createOperations(registration: AlarmsRegistration): AlarmOperations {
@@ -50,7 +50,7 @@ function createOperations(registration: AlarmsRegistration): AlarmOperations {
       try {
         await replaceAlarm(registration, changes, endpoint, tokens, configuration);
       } finally {
-        // Nobody has to wait for that to read how it went.
+        // The result is only read later, so this isn't awaited.
         void settleUnfinished(loading);
       }
     },
@@ -61,13 +61,13 @@ const operations = new Map<AlarmsRegistration, AlarmOperations>(
   Object.values(registrations).map((one) => [one, createOperations(one)]),
 );
 
-/** All that reads and changes the alarms and the defaults of a device. */
+/** The operations that read and change a device's alarms and defaults. */
 export const operationsOf = (registration: AlarmsRegistration): AlarmOperations =>
   operations.get(registration) ?? createOperations(registration);
 
-/** For a device that was removed. */
+/** Forgets a device that was removed. */
 export async function forgetDeviceAlarms(endpoint: Endpoint): Promise<void> {
-  // Or what was known at the last run would follow.
+  // This comes first, or the last run's state would be restored afterwards.
   await recallDevices();
   dispatch(deviceAlarmsActionCreators.forgetDevice(endpoint.endpointId));
   await forgetPendingOf(endpoint);

@@ -8,8 +8,8 @@ import { createCustomError, createSerialQueue } from '#platform/utilities';
 
 import type { Endpoint } from '../model/Endpoint';
 
-// An alarm that is off can't be changed at the service. A changed default waits here until the
-// person switches the alarm on.
+// Changed defaults for alarms that are off. The service can't change those, so the defaults wait
+// here until the person switches the alarm on.
 
 export interface PendingExtension {
   name: ExtensionName;
@@ -24,10 +24,10 @@ const ofAlarm = v.object(
 
 export const Pending = v.record(v.string(), ofAlarm);
 
-/** By endpoint, then by alarm. */
+/** The stored changes by endpoint and alarm. */
 const record = createPersonRecord('bedside.pendingExtensions', v.record(v.string(), Pending));
 
-/** Or one of two changes at once would be lost. */
+/** Changes take turns. Otherwise, one of two simultaneous changes would be lost. */
 const inTurn = createSerialQueue();
 
 export const readPending = async ({ endpointId }: Endpoint): Promise<PendingExtensions> =>
@@ -49,7 +49,7 @@ export const showPending = ({ endpointId }: Endpoint, pending: PendingExtensions
 
 type Stored = v.InferOutput<typeof ofAlarm>;
 
-/** Answers what the phone has kept. */
+/** Changes the record, and answers the stored value. */
 function change(
   endpoint: Endpoint,
   alarmTokens: readonly string[],
@@ -72,8 +72,8 @@ function change(
 }
 
 /**
- * For these alarms of one device, in place of what waited for them under the same name. Rejects if the
- * phone couldn't keep it.
+ * Stores a changed default for these alarms of one device, and replaces an earlier one with the
+ * same name. Rejects if the phone couldn't store it.
  */
 export async function storePendingExtension(
   endpoint: Endpoint,
@@ -85,7 +85,9 @@ export async function storePendingExtension(
   throw new PendingNotKeptError('The phone has not kept the changed default.');
 }
 
-/** Without a name, all that waits for them. Rejects if the phone couldn't forget it. */
+/**
+ * Deletes waiting changes of these alarms. Without a name, all are deleted. Rejects if that fails.
+ */
 export async function clearPendingExtension(
   endpoint: Endpoint,
   alarmTokens: readonly string[],
@@ -98,7 +100,7 @@ export async function clearPendingExtension(
   throw new PendingNotKeptError('The phone has not forgotten the changed default.');
 }
 
-/** All that waits for the alarms of a device. */
+/** Deletes all waiting changes of a device's alarms. */
 export const forgetPendingOf = ({ endpointId }: Endpoint): Promise<void> =>
   inTurn(async () => {
     const { [endpointId]: _, ...others } = (await record.read()) ?? {};

@@ -16,7 +16,9 @@ export const OrvelSettingKeys = {
 
 const isSmartAlarmToggleEnabled = (value: string): boolean => value === ExtensionEnablement.ENABLED;
 
-/** Never rejects: what can't be read keeps its default, and is marked. */
+/**
+ * Reads the settings. Never rejects: parts that can't be read keep their defaults, and are marked.
+ */
 export async function readDeviceSettings(
   { orvelSettingsApi, wakeLightSettingsApi }: AlarmServices,
   { deviceType: type, deviceSerialNumber: serial }: Endpoint,
@@ -27,7 +29,7 @@ export async function readDeviceSettings(
     try {
       return await answer;
     } catch {
-      // Each client has logged its own failure.
+      // The client has already logged its failure.
       unread[part] = true;
       return undefined;
     }

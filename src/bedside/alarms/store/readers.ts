@@ -4,13 +4,13 @@ import { getState } from '#core/store';
 import type { Endpoint } from '../model/Endpoint';
 import { withPending } from '../times/configuration';
 
-/** None also while the list isn't known. */
+/** The device's alarms. Empty while the list isn't known, too. */
 export const getAlarmsFromStore = (
   { storeField }: AlarmsRegistration,
   { endpointId }: Endpoint,
 ): readonly DeviceAlarm[] => getState()[storeField]?.deviceAlarms[endpointId] ?? [];
 
-/** As the last list has it, with what waits for it on the phone. */
+/** Finds an alarm in the last list, with the changes that wait for it on the phone. */
 export function findAlarm(
   registration: AlarmsRegistration,
   endpoint: Endpoint,

@@ -25,7 +25,7 @@ const Devices = v.object({
   alarmsPendingToUpdate: ofEach(Pending),
 } satisfies FieldsOf<DeviceAlarmsSlice>);
 
-/** Puts into the store what was known of the devices and their alarms at the end of the last run. */
+/** Restores the devices and their alarms in the store as they were at the end of the last run. */
 export const recallDevices = keepLastAnswer({
   name: 'bedside.devices',
   schema: Devices,

@@ -26,7 +26,7 @@ const withMusic = (time: string): AlarmConfiguration => ({
 });
 const WEEKDAYS = ['MO', 'TU', 'WE', 'TH', 'FR'];
 
-/** Before and after its change, which needs 7:00 on a Saturday. */
+/** Alarms before and after their edits. Each edit needs 7:00 on a Saturday. */
 export const edits: Readonly<
   Record<'time' | 'days' | 'music', readonly [AlarmConfiguration, AlarmConfiguration]>
 > = {
@@ -35,7 +35,7 @@ export const edits: Readonly<
   music: [withMusic('08:00'), withMusic('07:00')],
 };
 
-/** One at 7:00 that is in the way, and the one that is to be edited. */
+/** Creates a conflicting alarm at 7:00, and the one to edit. */
 export function prepareAlarms([edited] = edits.time): void {
   simulatedPhone.reset({ signedIn: true });
   devices.add();
@@ -43,6 +43,6 @@ export function prepareAlarms([edited] = edits.time): void {
   bedside.assistant.addAlarm(edited);
 }
 
-/** What the device would do: "07:00 ON". */
+/** The device's alarms, such as "07:00 ON". */
 export const heldAlarms = (): string[] =>
   bedside.alarms().map(({ status, trigger }) => `${trigger.timeOfDay.slice(0, 5)} ${status}`);

@@ -27,13 +27,13 @@ async function replaceFirst(configuration = at('07:00')) {
   );
 }
 
-/** As the next start does. Answers whether something is left. */
+/** Finishes replacements as the next start does. Answers whether something is left. */
 const settle = () => settleReplacements(deviceIntegration, createAlarmChanges(deviceIntegration));
 
 beforeEach(async () => {
   prepareAlarms();
   startAlarmStore();
-  // An earlier test may still be asking: its failure would be this one's.
+  // A request of an earlier test may still be running, and its failure would look like this one's.
   await operations.getDeviceAlarms(endpoint).catch(() => {});
 });
 
@@ -95,14 +95,14 @@ test('if it cannot be saved, both go on', async () => {
   });
 });
 
-/** The other alarm has stepped aside by then. */
+/** Stops the service after the other alarm has moved aside. */
 async function loseServiceHalfWay() {
   prepareAlarms(edits.music);
   const token = bedside.alarms()[1]?.alarmToken;
   const saving = steps.stopBefore(`bedside-alarms.simulated.test/v1/alarms/${token}/configuration`);
   const replaced = replaceFirst(edits.music[1]);
   await saving.reached;
-  // A list that is read meanwhile takes nothing for interrupted.
+  // Reading the list meanwhile must not treat the replacement as interrupted.
   await operations.getDeviceAlarms(endpoint);
   expect(heldAlarms()).toEqual(['07:01 ON', '08:00 ON']);
   alarmService.refuse(503);

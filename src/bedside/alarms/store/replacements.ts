@@ -1,11 +1,10 @@
-// An edited alarm takes the place of another one. At each moment an alarm rings at the chosen time,
-// though a call is refused or the phone dies: the other alarm becomes the edited one in a single change,
-// and only then the edited one is deleted. Where that fails the person hears of it, and sees both in the
-// list. Nothing is deleted later: by then, they may rely on it.
-//
-// The service refuses that change where the edited alarm has one of the new times already, or what only
-// the voice assistant can give an alarm. Two can't have the same minute, so the other one then steps
-// aside, and rings a minute or so later until the edited one is saved.
+// Replaces another alarm with an edited one. An alarm rings at the chosen time at every moment,
+// even if a request is refused or the phone dies: the other alarm becomes the edited one in a
+// single change, and only then the edited one is deleted. If that fails, the person is told, and
+// sees both in the list. Neither is deleted later, because the person may rely on it by then. ¶ The
+// service refuses that change if the edited alarm already has one of the new times, or settings
+// that only the voice assistant can make. Two alarms can't have the same minute, so the other one
+// then moves aside, and rings about a minute later until the edited one is saved.
 
 import * as v from 'valibot';
 
@@ -24,24 +23,24 @@ import { requireAlarm, type AlarmChanges } from './createAlarmChanges';
 import { log } from './log';
 import { getAlarmsFromStore } from './readers';
 
-/** An alarm that moves back, unless the edited one has its time by then. */
+/** An alarm that has to move back, unless the edited one has its time by then. */
 const SteppedAside = v.object({
   deviceSerialNumber: v.string(),
   deviceType: v.string(),
   alarmToken: v.string(),
   minutes: v.number(),
-  /** In any other, the person has found another use for it. */
+  /** The form of the alarm that moved. If it has changed, the person uses it for something else. */
   form: v.string(),
 });
 
 const interrupted = createOutbox({ name: 'bedsideReplacedAlarms', content: SteppedAside });
 
-/** What is under way must not be taken for interrupted. */
+/** Replacements take turns, so that a running one isn't treated as interrupted. */
 const inTurn = createSerialQueue();
 
 const MINUTES_ASIDE = [1, -1, 2, -2, 3, -3];
 
-/** The other alarm can't have it, but the edited one may. */
+/** Errors that concern only the other alarm, while the edited one may still get the time. */
 const REFUSED_TO_OTHER: readonly (string | undefined)[] = [
   'TRIGGER_SCHEDULED_TIME_CONFLICT',
   'UNSUPPORTED_TRIGGER_RECURRENCE',
@@ -49,7 +48,10 @@ const REFUSED_TO_OTHER: readonly (string | undefined)[] = [
   'INVALID_ASSET_ID',
 ];
 
-/** Another try can't help: the alarm is gone, its time has passed, or yet another one has it. */
+/**
+ * Errors after which another attempt can't help: the alarm is gone, its time has passed, or yet
+ * another one has it.
+ */
 const FINAL: readonly ErrorType[] = [
   ErrorType.AlarmNotFound,
   ErrorType.ScheduledTimeInPast,
@@ -62,7 +64,7 @@ function moveBy(minutes: number, alarm: DeviceAlarm): AlarmConfiguration {
   return { ...toConfiguration(alarm), trigger: toTrigger({ ...schedule, dateTime }) };
 }
 
-/** On the same days, at a time that no alarm has. */
+/** Finds a free time close to the alarm's own, on the same days. */
 function findMinutesAside(alarm: DeviceAlarm, alarms: readonly DeviceAlarm[]): number | undefined {
   const { timeAndDateInTZ: time } = alarm.trigger;
   return MINUTES_ASIDE.find(
@@ -72,7 +74,10 @@ function findMinutesAside(alarm: DeviceAlarm, alarms: readonly DeviceAlarm[]): n
   );
 }
 
-/** Brings to an end what a failure or a restart has interrupted. Answers whether something is left. */
+/**
+ * Finishes replacements that a failure or a restart has interrupted. Answers whether something is
+ * left.
+ */
 export const settleReplacements = (
   registration: AlarmsRegistration,
   changes: AlarmChanges,
@@ -97,7 +102,7 @@ export const settleReplacements = (
     return waiting > 0;
   });
 
-/** Whatever comes of it, `settleReplacements` has to follow. */
+/** Replaces one alarm with another. Call `settleReplacements` afterwards, even after a failure. */
 export const replaceAlarm = (
   registration: AlarmsRegistration,
   changes: AlarmChanges,

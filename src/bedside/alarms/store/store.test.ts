@@ -211,7 +211,7 @@ describe('device settings', () => {
     await operations.getDeviceSettingsThunk(endpoint);
     expect(settings()?.unread).toEqual({});
 
-    // From then on, the last answer stands.
+    // From here on, the service's last answer stays in the store.
     simulatedCloud.service('bedsideSettings').refuse(500);
     await expect(operations.getDeviceSettingsThunk(endpoint)).rejects.toMatchObject({
       unread: { timeZoneId: true },
@@ -347,7 +347,7 @@ describe('device settings', () => {
       duration: 'PT45M',
       endBrightness: '30',
     });
-    // What nobody has read stays marked.
+    // Settings that were never read stay marked.
     await vi.waitFor(() =>
       expect(settings()?.unread).toEqual({
         smartAlarmToggle: true,

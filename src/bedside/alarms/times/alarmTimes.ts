@@ -6,20 +6,23 @@ import { Frequency, type AlarmRecord, type AlarmRecurrence } from '#bedside/cont
 import { atTime, intervalOf, recursOn } from './calendar';
 import { getCurrentDateTime } from './formats';
 
-/** When an alarm rings, and how often. All times stand in the device's zone. */
+/** When an alarm rings, and how often. All times are in the device's zone. */
 export interface AlarmSchedule {
-  /** If the alarm repeats, the time alone counts. */
+  /** The day and time. If the alarm repeats, only the time counts. */
   dateTime: DateTime;
-  /** Absent for an alarm that rings once. */
+  /** The days on which the alarm repeats. Undefined if it rings once. */
   recurrence?: AlarmRecurrence;
-  /** The day from which on a stored alarm repeats. */
+  /** The first day of a stored alarm that repeats. */
   firstDay?: DateTime;
 }
 
-/** Far enough for whatever repeats within a year. */
+/**
+ * How many days to search for the next ringing. It's enough for every alarm that repeats within a
+ * year.
+ */
 const MOST_DAYS_AHEAD = 366;
 
-/** "local" is no zone that another device could have. */
+/** Whether the zone is known. "local" isn't, because it says nothing about another device. */
 export const isKnownZone = (zone: string): boolean =>
   zone !== 'local' && DateTime.utc().setZone(zone).isValid;
 
@@ -32,11 +35,13 @@ function readTime({ date, timeOfDay, timeZoneId, recurrence }: AlarmRecord['trig
   const time = atTime(DateTime.fromObject({ year, month, day }, { zone: timeZoneId }), onClock);
 
   const isSkipped = time.hour !== onClock.hour || time.minute !== onClock.minute;
-  // What repeats has its time on all other days, and must not be saved with that of this one.
+  // A repeating alarm keeps its time, though this day skips it. So another day is used to store it.
   return recurrence && isSkipped ? atTime(time.minus({ days: 1 }), onClock) : time;
 }
 
-/** Reads when the alarm rings. Whatever the alarm service answers passes through here. */
+/**
+ * Adds the ringing's day and time to an alarm. All answers of the alarm service go through this.
+ */
 export function extendAlarmTriggerWithTimeAndDate(alarm: AlarmRecord): DeviceAlarm {
   const timeAndDateInTZ = readTime(alarm.trigger);
   return { ...alarm, trigger: { ...alarm.trigger, timeAndDateInTZ } };
@@ -48,7 +53,10 @@ export function scheduleOf({ trigger }: DeviceAlarm): AlarmSchedule {
   return { dateTime, recurrence, firstDay: DateTime.fromISO(date, { zone: dateTime.zone }) };
 }
 
-/** The next ringing from now on. None for a one-off alarm that has rung, or an unknown frequency. */
+/**
+ * The next ringing from now on. Undefined for a one-time alarm that has rung, or an unknown
+ * frequency.
+ */
 export function getNextRinging(schedule: AlarmSchedule): DateTime | undefined {
   const { dateTime, recurrence, firstDay } = schedule;
   if (!dateTime.isValid) return undefined;
@@ -66,8 +74,8 @@ export function getNextRinging(schedule: AlarmSchedule): DateTime | undefined {
 }
 
 /**
- * The same, though its first day may be still to come: a changed alarm also rings on the days before
- * that one. What comes every other week keeps to its weeks.
+ * The schedule as if it had begun long ago, because a changed alarm also rings on days before its
+ * first one. An alarm of every other week keeps its weeks.
  */
 export function beginToday(schedule: AlarmSchedule): AlarmSchedule {
   const { recurrence, firstDay } = schedule;
@@ -75,19 +83,19 @@ export function beginToday(schedule: AlarmSchedule): AlarmSchedule {
   return { ...schedule, firstDay: firstDay.minus({ weeks: 52 * intervalOf(recurrence) }) };
 }
 
-/** The next time that the clock shows this time of day. */
+/** The next time when the clock shows this time of day. */
 export const getNextSuchTime = (dateTime: DateTime): DateTime =>
   getNextRinging({ dateTime, recurrence: { freq: Frequency.DAILY } }) ?? dateTime;
 
-/** A one-off alarm whose time has gone, though the device may not have reported that it rang. */
+/** Whether a one-time alarm's time has passed, even if the device hasn't reported that it rang. */
 export function isOver({ trigger: { recurrence, timeAndDateInTZ: time } }: DeviceAlarm): boolean {
   return !recurrence && time.isValid && time < DateTime.now();
 }
 
-/** Whether the alarm is still to ring. */
+/** Whether the alarm is still going to ring. */
 export const isAlarmOn = (alarm: DeviceAlarm): boolean => alarm.status !== 'OFF' && !isOver(alarm);
 
-/** The earliest ringing of all that are on. */
+/** The earliest ringing of all alarms that are on. */
 export function findNextAlarm(alarms: readonly DeviceAlarm[]): DateTime | undefined {
   return alarms
     .filter(({ status }) => status === 'ON')

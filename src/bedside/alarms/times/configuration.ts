@@ -15,8 +15,8 @@ const hasNoDay = ({ freq, byDay = [] }: AlarmRecurrence) =>
   freq === Frequency.WEEKLY && byDay.length === 0;
 
 /**
- * The trigger to send, with 0 seconds. Of an alarm that repeats it names the next ringing: a moment
- * that has passed would be refused. One that repeats on no day rings once.
+ * The trigger to send, with 0 seconds. For a repeating alarm it names the next ringing, because the
+ * service refuses a moment in the past. One that repeats on no day rings once.
  */
 export function toTrigger(schedule: AlarmSchedule): AlarmConfiguration['trigger'] {
   const { dateTime, recurrence } = schedule;
@@ -26,14 +26,14 @@ export function toTrigger(schedule: AlarmSchedule): AlarmConfiguration['trigger'
   if (hasNoDay(recurrence)) return toTrigger({ dateTime: getNextSuchTime(dateTime) });
 
   const day = getNextRinging(schedule) ?? dateTime;
-  // The day's clock may skip this time, but the alarm keeps it.
+  // The clock may skip this time on this day, but the alarm keeps it.
   const scheduledTime = `${day.toFormat('yyyy-MM-dd')}T${dateTime.toFormat('HH:mm')}:00`;
   return { scheduledTime, recurrence };
 }
 
 /**
- * Turns a stored alarm back into what saves it. What the application doesn't know of goes back as it
- * came: music, an interval of two weeks, an unknown frequency.
+ * Turns a stored alarm back into a configuration. Unknown values are returned as they came: music,
+ * an interval of two weeks, an unknown frequency.
  */
 export function toConfiguration(alarm: DeviceAlarm): AlarmConfiguration {
   const { assets, extensions, trigger } = alarm;
@@ -48,7 +48,7 @@ export function toConfiguration(alarm: DeviceAlarm): AlarmConfiguration {
     extensions,
     trigger: isReadable ? toTrigger(schedule) : asItCame,
   };
-  // The service wants to hear of both, also of one that it has never told of.
+  // The service needs both extensions, even if its own answer lacked one.
   return Object.values(ExtensionName).reduce(
     (whole, name) =>
       withExtension(whole, name, isExtensionEnabled(whole, name) ? 'ENABLED' : 'DISABLED'),
@@ -58,13 +58,13 @@ export function toConfiguration(alarm: DeviceAlarm): AlarmConfiguration {
 
 const names: readonly string[] = Object.values(ExtensionName);
 
-/** Extensions that the application doesn't know come last. */
+/** The order of extensions. Unknown ones come last. */
 function orderOf({ name }: AlarmExtension): number {
   const index = names.indexOf(name);
   return index === -1 ? names.length : index;
 }
 
-/** The alarm or configuration with this extension switched. */
+/** Switches this extension of an alarm or configuration. */
 export function withExtension<Carrier extends Pick<AlarmConfiguration, 'extensions'>>(
   carrier: Carrier,
   name: ExtensionName,
@@ -75,7 +75,9 @@ export function withExtension<Carrier extends Pick<AlarmConfiguration, 'extensio
   return { ...carrier, extensions };
 }
 
-/** What waits on the phone comes before the alarm's own. Extensions of other names stay. */
+/**
+ * Adds the changes that wait on the phone to an alarm. They replace extensions of the same name.
+ */
 export const withPending = (alarm: DeviceAlarm, pending: PendingExtensions[string]): DeviceAlarm =>
   Object.values(ExtensionName).reduce((merged, name) => {
     const enablement = pending?.[name];

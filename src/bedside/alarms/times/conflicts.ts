@@ -6,7 +6,7 @@ import type { AlarmConfiguration, AlarmRecurrence } from '#bedside/contract';
 import { isAlarmOn } from './alarmTimes';
 import { countDays, intervalOf, recursOn } from './calendar';
 
-/** As the device's clock shows it. Written in UTC, where no time is skipped. */
+/** A time as the device's clock shows it. It's written in UTC, which skips no time. */
 interface ClockSchedule {
   first: DateTime;
   recurrence?: AlarmRecurrence;
@@ -27,7 +27,7 @@ function ringTogether(one: ClockSchedule, other: ClockSchedule): boolean {
   const { first } = one;
   if (first.hour !== other.first.hour || first.minute !== other.first.minute) return false;
 
-  // Before both have begun, one of them doesn't ring.
+  // Earlier days don't count, because one of the alarms hasn't begun yet.
   const start = DateTime.max(first, other.first);
   const daysAhead =
     one.recurrence && other.recurrence
@@ -50,13 +50,16 @@ const findConflicts = (
       ringTogether(schedule, scheduleOfAlarm(other)),
   );
 
-/** Those that are on and ring in the same minute of a common day. An alarm isn't its own conflict. */
+/**
+ * The alarms that are on and ring in the same minute of a common day. An alarm doesn't conflict
+ * with itself.
+ */
 export const getConflictingAlarms = (
   alarm: DeviceAlarm,
   alarms: readonly DeviceAlarm[],
 ): DeviceAlarm[] => findConflicts(scheduleOfAlarm(alarm), alarms, alarm.alarmToken);
 
-/** The same for an alarm that is yet to be saved and is to ring, in place of `edited` if there is one. */
+/** The conflicts of an alarm that is about to be saved, in place of `edited` if there is one. */
 export function getConflictingAlarmsForConfig(
   { trigger: { scheduledTime, recurrence } }: AlarmConfiguration,
   alarms: readonly DeviceAlarm[],

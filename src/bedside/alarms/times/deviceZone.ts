@@ -7,7 +7,7 @@ import { isKnownZone } from './alarmTimes';
 import { atTime, countDays } from './calendar';
 import { getCurrentDateTime } from './formats';
 
-/** The setting, else the zone of one of the device's alarms, else the phone's. */
+/** The device's zone: its setting, or else that of one of its alarms, or else the phone's. */
 export function getDeviceTimeZone(
   settings: Pick<DeviceSettings, 'alarmPreferences'> | undefined,
   alarms: readonly DeviceAlarm[] | undefined,
@@ -19,22 +19,25 @@ export function getDeviceTimeZone(
   return candidates.find((zone) => isKnownZone(zone)) ?? DateTime.local().zoneName;
 }
 
-/** In which `RivuzeDatePicker` writes its dates. */
+/** The zone in which `RivuzeDatePicker` writes its dates. */
 const pickerZone = () => (isAndroid() ? 'local' : 'utc');
 
-/** The same day for `RivuzeDatePicker`. */
+/** The same day in the form that `RivuzeDatePicker` needs. */
 export const toPickerDate = ({ year, month, day }: DateTime): Date =>
   DateTime.fromObject({ year, month, day, hour: 12 }, { zone: pickerZone() }).toJSDate();
 
-/** The day that `RivuzeDatePicker` means, at the time of `dateTime` and in its zone. */
+/**
+ * Moves `dateTime` to the day that `RivuzeDatePicker` has returned. Its time and zone stay the
+ * same.
+ */
 export function moveToPickedDay(dateTime: DateTime, picked: Date): DateTime {
   const { year, month, day } = DateTime.fromJSDate(picked, { zone: pickerZone() });
   return atTime(dateTime.set({ year, month, day }), dateTime);
 }
 
 /**
- * Another time of day. An alarm that repeats takes it on a day that has it, as the clocks may skip it
- * on this one.
+ * Changes the time of day. The clock may skip that on this day, so a repeating alarm uses one that
+ * has it.
  */
 export function moveToPickedTime(
   dateTime: DateTime,
@@ -48,7 +51,10 @@ export function moveToPickedTime(
 const timeOfDay = (dateTime: DateTime): number =>
   dateTime.hour * 3600 + dateTime.minute * 60 + dateTime.second + dateTime.millisecond / 1000;
 
-/** Keeps a one-off alarm within the next 24 hours while its day is today or tomorrow. */
+/**
+ * Moves a one-time alarm to its next possible day after a change of its time, if it was set for
+ * today or tomorrow.
+ */
 export function rectifySelectedAlarmDateBasedOnUpdatedTime(
   selectedTime: DateTime,
   zone: string,
@@ -63,6 +69,8 @@ export function rectifySelectedAlarmDateBasedOnUpdatedTime(
   return selectedTime;
 }
 
-/** "Los Angeles" of "America/Los_Angeles". Empty for what is no zone. */
+/**
+ * The place in a zone's name: "Los Angeles" for "America/Los_Angeles". Empty for an invalid zone.
+ */
 export const toPlace = (zone: string): string =>
   isKnownZone(zone) ? zone.slice(zone.lastIndexOf('/') + 1).replaceAll('_', ' ') : '';

@@ -1,9 +1,9 @@
 import { DateTime, type Zone } from 'luxon';
 
-/** Such as "2026-03-29T07:00:00". */
+/** The format of times such as "2026-03-29T07:00:00". */
 const ISO_WITHOUT_ZONE = "yyyy-MM-dd'T'HH:mm:ss";
 
-/** Whatever the phone's language, as the days of a repeating alarm. */
+/** Texts are always in English, like the names of an alarm's days. */
 const ENGLISH = { locale: 'en-US' };
 
 export const createDateTimeFromISOString = (text: string, zone = 'local'): DateTime =>
@@ -12,18 +12,18 @@ export const createDateTimeFromISOString = (text: string, zone = 'local'): DateT
 export const formatDateTimeISONoTimeZone = (dateTime: DateTime): string =>
   dateTime.toFormat(ISO_WITHOUT_ZONE);
 
-/** "9:05" */
+/** A time such as "9:05". */
 export const formatAnalogueTimeWithoutPeriodIndicator = (dateTime: DateTime): string =>
   dateTime.toFormat('h:mm');
 
 export const getTimePeriodIndicator = ({ hour }: DateTime): 'AM' | 'PM' =>
   hour < 12 ? 'AM' : 'PM';
 
-/** "Aug 25, 2022" */
+/** A date such as "Aug 25, 2022". */
 export const formatDateToLocaleString = (dateTime: DateTime): string =>
   dateTime.toLocaleString(DateTime.DATE_MED, ENGLISH);
 
-/** "Thu Aug 25 2022" */
+/** A date such as "Thu Aug 25 2022". */
 export const formatToDateStringFormat = (dateTime: DateTime): string =>
   dateTime.toFormat('ccc LLL dd y', ENGLISH);
 

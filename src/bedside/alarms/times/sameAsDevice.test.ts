@@ -19,7 +19,7 @@ const HOUR_MS = 3_600_000;
 
 beforeEach(() => simulatedPhone.reset({ signedIn: true }));
 
-// The device works out its ringings with code of its own.
+// The simulated device calculates its ringings with separate code, so the results can be compared.
 test.each([
   ['Europe/Berlin', '2026-03-27T12:00'],
   ['Europe/Berlin', '2026-10-23T12:00'],

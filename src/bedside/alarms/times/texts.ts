@@ -14,7 +14,10 @@ function describeTime(time: DateTime): string {
   return time.toFormat(time < now.startOf('day').plus({ days: 7 }) ? 'ccc, t' : 'LLL d, t');
 }
 
-/** "Next alarm: Tue, 9:05 AM", in the phone's zone and language. Without a time there is none. */
+/**
+ * A text such as "Next alarm: Tue, 9:05 AM", in the phone's zone and language. Without a time, it
+ * says that there is none.
+ */
 export function mapDateTimeToNextAlarmString(
   dateTime: DateTime | null | undefined,
   useUpperCase = false,
@@ -25,7 +28,10 @@ export function mapDateTimeToNextAlarmString(
   return useUpperCase ? inCapitals(line) : line;
 }
 
-/** In English, whatever the phone's language, as all texts around them. */
+/**
+ * The names of the days. They are in English like all texts around them, whatever the phone's
+ * language.
+ */
 const dayNames = ['Mon', 'Tue', 'Wed', 'Thu', 'Fri', 'Sat', 'Sun'];
 
 const isExactly = (byDay: readonly string[], days: readonly string[]) =>
@@ -37,7 +43,10 @@ function describeDays(byDay: readonly string[]): string {
   return dayNames.filter((_, index) => byDay.some((code) => code === dayCodes[index])).join(', ');
 }
 
-/** "Weekdays" or "Mon, Wed". Empty for an alarm that doesn't repeat, or in an unknown way. */
+/**
+ * The days of an alarm, such as "Weekdays" or "Mon, Wed". Empty if it doesn't repeat, or in an
+ * unknown way.
+ */
 export function alarmRecurrenceToString(recurrence: AlarmRecurrence | undefined): string {
   if (!recurrence) return '';
   const interval = intervalOf(recurrence);

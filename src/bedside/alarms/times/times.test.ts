@@ -36,7 +36,7 @@ const weekdays = weekly('MO', 'TU', 'WE', 'TH', 'FR');
 const nextOf = (alarm: DeviceAlarm) =>
   getNextRinging(scheduleOf(alarm))?.toFormat('ccc yyyy-MM-dd HH:mm');
 
-// Wednesday, and the week before the clocks change in Berlin.
+// It is a Wednesday, and the week before the clocks change in Berlin.
 beforeEach(() => clock.set('2026-03-25T08:00'));
 
 describe('the next ringing', () => {
@@ -76,7 +76,7 @@ describe('the next ringing', () => {
   });
 
   test("counts on the device's clock, wherever the phone is", () => {
-    // Midnight there, and 8:00 here.
+    // It's midnight at the device, and 8:00 at the phone.
     const alarm = anAlarm({ time: '2026-03-25T07:00', zone: LOS_ANGELES });
     expect(alarm.trigger.timeAndDateInTZ.toISO()).toBe('2026-03-25T07:00:00.000-07:00');
     expect(nextOf(alarm)).toBe('Wed 2026-03-25 07:00');
@@ -208,7 +208,7 @@ describe("the device's zone", () => {
 
   test.each(['android', 'ios'] as const)('a day picked on %s is that day over there', (system) => {
     platform.set(system);
-    // Already Thursday in Berlin.
+    // At this time, it is already Thursday in Berlin.
     const evening = DateTime.fromISO('2026-03-25T23:30', { zone: LOS_ANGELES });
     const picked = toPickerDate(evening.plus({ days: 4 }));
     expect(moveToPickedDay(evening, picked).toISO()).toBe('2026-03-29T23:30:00.000-07:00');
@@ -243,7 +243,7 @@ test.each([
   ['2026-03-31T23:59', 'Next alarm: Tue, 11:59 PM'],
   ['2026-04-01T00:00', 'Next alarm: Apr 1, 12:00 AM'],
 ])('%s is told in the words of today', (time, line) => {
-  // Written where the phone is.
+  // The time is written in the phone's zone.
   const there = DateTime.fromISO(time).setZone(LOS_ANGELES);
   expect(mapDateTimeToNextAlarmString(there)).toBe(line);
   expect(mapDateTimeToNextAlarmString(there, true)).toBe(line.toUpperCase());

@@ -20,7 +20,7 @@ interface BrightnessSettingsProps {
   isAdjustableWhileAdaptive: boolean;
 }
 
-/** Of a clock that is on. */
+/** The brightness settings of a clock that is on. */
 export function BrightnessSettings({
   deviceAccountId,
   isAdjustableWhileAdaptive,

@@ -18,7 +18,7 @@ const { getString } = bedsideLocalization;
 const { CLOCK_TIME_FORMAT, DISPLAY_POWER } = SETTING_KEY_MAP;
 const log = createLogger(TAG);
 
-/** How the device's clock looks. */
+/** The settings for the device's clock. */
 export default function NocturoClockSettingPage() {
   const { deviceIdentifier, isALSAdjustmentSupported } = usePageParams<'NocturoClockSettingPage'>();
   const { values } = useKnownSettings(deviceIdentifier);

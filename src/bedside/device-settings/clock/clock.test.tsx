@@ -118,7 +118,7 @@ test.each([
 
   await slide(20);
   await screen.findByRole('heading', { name: title });
-  // Where the service has last accepted it.
+  // The slider returns to the last accepted value.
   expect((await findSlider()).value).toBe('80');
   expect(metrics.values('UpdateClockBrightness', 'SuccessRate')).toEqual([1, 0]);
 });

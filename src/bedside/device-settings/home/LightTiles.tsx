@@ -11,11 +11,14 @@ const { getString } = bedsideLocalization;
 
 interface LightTilesProps {
   device: BedsideDevice;
-  /** What isn't known may still come. */
+  /** Whether unknown values are still being loaded. */
   isLoading: boolean;
 }
 
-/** They follow the pages that they open. What is off, or couldn't be read, has no tile. */
+/**
+ * Tiles for the lights' settings. They show the same values as the pages that they open. A light
+ * that is off, or whose settings couldn't be read, has no tile.
+ */
 export function LightTiles({ device, isLoading }: LightTilesProps) {
   const { namespace, identifier } = device;
   const endpoint = useMemo(() => new Endpoint(identifier, namespace), [identifier, namespace]);
@@ -27,7 +30,7 @@ export function LightTiles({ device, isLoading }: LightTilesProps) {
   const wakeLight = unread?.wakeLightConfiguration ? undefined : wakeLightConfiguration;
   const alarmVolume = unread?.alarmVolume ? undefined : alarmPreferences?.alarmVolume;
 
-  /** What may still come keeps its place. */
+  /** A tile keeps its place while its values are being loaded. */
   const hasTile = (...values: (number | undefined)[]) =>
     values.every((value) => (value === undefined ? isLoading : value > 0));
 

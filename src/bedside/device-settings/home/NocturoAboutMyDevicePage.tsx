@@ -11,7 +11,7 @@ import { commonStrings } from '#ui/strings';
 const { getString } = bedsideLocalization;
 const log = createLogger(TAG);
 
-/** Versions and the serial number. */
+/** Shows the device's versions and its serial number. */
 export default function NocturoAboutMyDevicePage() {
   const { deviceSerialNumber, firmwareVersion } = usePageParams<'NocturoAboutMyDevicePage'>();
 

@@ -12,7 +12,7 @@ const { getString } = bedsideLocalization;
 const { AUDIO_ACCESSIBILITY_TOGGLE } = SETTING_KEY_MAP;
 const log = createLogger(TAG);
 
-/** Whether the device shows what the voice assistant says. */
+/** The setting that shows the voice assistant's speech as text. */
 export default function NocturoAccessibilityPage() {
   const { deviceIdentifier } = usePageParams<'NocturoAccessibilityPage'>();
   const captions = useKnownSettings(deviceIdentifier).values[AUDIO_ACCESSIBILITY_TOGGLE];

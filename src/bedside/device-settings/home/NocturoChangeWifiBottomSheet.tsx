@@ -14,7 +14,7 @@ interface NocturoChangeWifiBottomSheetProps {
   onPressNextButton: () => void;
 }
 
-/** What has to be done to the device before its Wi-Fi can be changed. */
+/** Explains what to do with the device before its Wi-Fi can be changed. */
 export function NocturoChangeWifiBottomSheet({
   isVisible,
   onPressClose,

@@ -5,7 +5,7 @@ import { DeviceCardWidget } from '#settings/devices';
 import { DeviceErrorBanners } from '#settings/framework';
 import { rivuzeSpacing } from '#ui/tokens';
 
-/** How the device is doing, and what is wrong with it. */
+/** A card with the device's status and its errors. */
 export function NocturoDeviceDetailsCard({ namespace, identifier }: DeviceIdentifier) {
   const deviceId = { namespace, identifier };
   return (

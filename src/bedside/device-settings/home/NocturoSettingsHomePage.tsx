@@ -23,11 +23,11 @@ const log = createLogger(TAG);
 
 interface NocturoSettingsHomePageProps {
   device: BedsideDevice;
-  /** Its settings may still come. */
+  /** Whether the device's settings are still being loaded. */
   isLoading: boolean;
 }
 
-/** What can be changed of a device. */
+/** The page with all settings of a device. */
 export function NocturoSettingsHomePage({ device, isLoading }: NocturoSettingsHomePageProps) {
   const { namespace, identifier, details } = device;
   const [openSheet, setOpenSheet] = useState<'sideOfBed' | 'wifi'>();

@@ -19,7 +19,7 @@ const { getString } = bedsideLocalization;
 
 const SPINNER_SIZE = 150;
 
-/** Loads what the device's settings show, and shows them. */
+/** Loads and shows the device's settings. */
 export default function NocturoSettingsStarterPage() {
   const { step, device, isLoading, hasFailed, tryAgain } = useBedsideDevice();
 

@@ -19,7 +19,7 @@ import { TimeZoneSheet } from './TimeZoneSheet';
 const { getString } = bedsideLocalization;
 const log = createLogger(TAG);
 
-/** In which zone the device counts. */
+/** The setting for the device's time zone. */
 export default function NocturoTimeZoneSettingPage() {
   const { deviceIdentifier, endpoint } = usePageParams<'NocturoTimeZoneSettingPage'>();
   const { getDeviceAlarms, getDeviceSettingsThunk } = operationsOf(useAlarmsRegistration());
@@ -33,7 +33,7 @@ export default function NocturoTimeZoneSettingPage() {
     settingsMetrics.recordCounter('TimeZoneSetting', 'Count', 1);
   }, []);
 
-  /** The device rings by its new clock from now on. */
+  /** The alarms are read again, because the device now rings by its new clock. */
   function getAlarmsWithNewTimeZone() {
     for (const load of [getDeviceSettingsThunk, getDeviceAlarms]) {
       load(endpoint).catch((error: unknown) =>

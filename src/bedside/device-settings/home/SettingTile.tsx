@@ -7,15 +7,18 @@ import { disabledOpacity } from '#ui/tokens';
 
 interface SettingTileProps {
   name: string;
-  /** Nothing while the setting isn't known. */
+  /** The present value. Undefined while it isn't known. */
   description: string | undefined;
   descriptionState?: 'Default' | 'Error';
-  /** What isn't known may still come. */
+  /** Whether an unknown value is still being loaded. */
   isLoading: boolean;
   onPress: () => void;
 }
 
-/** It has its place from the start: what comes late may move nothing that a finger aims at. */
+/**
+ * A tile for one setting. It has its place from the start, so that a late value moves nothing under
+ * a finger.
+ */
 export function SettingTile({ description, isLoading, onPress, ...row }: SettingTileProps) {
   if (description !== undefined) {
     return <RivuzeListItem {...row} description={description} onPress={onPress} />;

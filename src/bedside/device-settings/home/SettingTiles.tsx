@@ -42,13 +42,16 @@ function describeClock(values: Values) {
 
 interface SettingTilesProps {
   device: BedsideDevice;
-  /** What isn't known may still come. */
+  /** Whether unknown values are still being loaded. */
   isLoading: boolean;
   onPressSideOfBed: () => void;
   onPressWifi: () => void;
 }
 
-/** Without the device's account id, none of its own settings can be changed. */
+/**
+ * The tiles of the device's own settings. They can't be changed without the device's id in the
+ * account.
+ */
 export function SettingTiles(props: SettingTilesProps) {
   const { device, isLoading, onPressSideOfBed, onPressWifi } = props;
   const { details } = device;

@@ -26,7 +26,7 @@ export function SideOfBedSheet({ isVisible, deviceAccountId, onClose }: SideOfBe
   const [chosen, setChosen] = useState<SideOfBed>();
   const side = chosen ?? values[DEVICE_SIDE_OF_BED];
   const isLeft = side === LEFT;
-  // The device's default is the right side, too.
+  // Any other value than left counts as the right side, which is the device's default.
   const isRight = side !== undefined && !isLeft;
   const Picture = isLeft ? SideOfBedLeft : SideOfBedRight;
 

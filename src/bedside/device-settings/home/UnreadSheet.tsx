@@ -11,7 +11,7 @@ import { areLightsUnread, type BedsideDevice } from './loadDevice';
 
 const { getString } = bedsideLocalization;
 
-/** What nobody knows of the device: what was known last still holds. */
+/** Which values are unknown. Last known ones aren't among them. */
 function useUnread(device: BedsideDevice) {
   const lights = useDeviceSettings(Endpoint.of(device));
   const { areRead } = useKnownSettings(device.details?.deviceAccountId ?? '');
@@ -21,11 +21,11 @@ function useUnread(device: BedsideDevice) {
 
 interface UnreadSheetProps {
   device: BedsideDevice;
-  /** Something couldn't be read this time. */
+  /** Whether something couldn't be read this time. */
   hasFailed: boolean;
 }
 
-/** Says once what the page lacks. */
+/** Tells once which values are missing on the page. */
 export function UnreadSheet({ device, hasFailed }: UnreadSheetProps) {
   const unread = useUnread(device);
   const [isTold, close] = useReducer(() => true, false);
@@ -38,7 +38,8 @@ interface UnreadProps {
 }
 
 function Unread({ parts, onClose }: UnreadProps) {
-  // As it was when it failed: the network may be back while somebody reads it.
+  // Whether the phone was offline at the failure. The network may be back while somebody reads
+  // this.
   const [isOffline] = useState(() => networkStatusSubject.value?.isInternetReachable === false);
   return (
     <APIFailureBottomSheet

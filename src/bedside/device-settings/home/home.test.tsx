@@ -51,7 +51,7 @@ test('the page shows what the device holds, and each light leads to its own page
   const { pageInFront } = await open();
   await findTile('Default settings, Alarms: 100% brightness, 70% volume');
   await findTile('Accessibility, Captions off');
-  // The device's default.
+  // The right side is the device's default.
   await findTile('Side of bed, Right');
   await findTile('Clock, 60% brightness');
   await findTile('Time zone, Berlin');
@@ -75,7 +75,7 @@ test('the tiles follow what is changed on their pages', async () => {
   await press(/back/i);
   await findTile('Clock, Off');
 
-  // As the alarms' own page does.
+  // This changes an alarm as the alarms' own page does.
   await act(() =>
     operationsOf(registrations.deviceIntegration).updateDeviceAlarmVolume(endpoint, 40),
   );
@@ -163,7 +163,7 @@ describe('what can’t be read', () => {
     ['the device’s account id', () => steps.refuse('DeviceInformationStore.getDeviceDetails')],
     ['its settings', () => settings.refuse(404)],
   ])('can’t be changed: %s', async (_, cause) => {
-    // One that no other test has read anything of.
+    // No other test has read anything about this device.
     devices.remove();
     endpoint = Endpoint.of(devices.add({ ...device, identifier: 'UNREAD' }));
     cause();
@@ -171,7 +171,7 @@ describe('what can’t be read', () => {
     await goOn();
     await findDisabledTile('Accessibility, Not available');
     await findDisabledTile('Clock, Not available');
-    // Which isn't the same as an unsupported one.
+    // A missing value must not look like an unsupported one.
     await findDisabledTile('Time zone, Not available');
 
     await press(/^About my device/);

@@ -24,7 +24,7 @@ const log = createLogger(TAG);
 const { recordCounter, recordDuration } = settingsMetrics;
 
 export interface BedsideDevice extends DeviceRecord {
-  /** Nothing while they can't be read. By the account id the settings service knows the device. */
+  /** The device's details, by its id in the account. Undefined while they can't be read. */
   details?: DeviceDetails & {
     isAudioAccessibilitySelectionAvailable: boolean;
     isALSAdjustmentSupported: boolean;
@@ -68,13 +68,13 @@ async function measured(
   }
 }
 
-/** The first bedside device of the account, if there is one. Rejects when its devices can't be read. */
+/** The account's first bedside device, if there is one. Rejects when the devices can't be read. */
 export async function findDevice(): Promise<DeviceRecord | undefined> {
   const device = (await deviceInformationStore.getDevices()).find(isNocturoDevice);
   if (!device) log.error('No device found');
   if (!device || device.capabilities.length > 0) return device;
 
-  // The account has not told yet what it can do.
+  // The device's capabilities aren't known yet.
   try {
     const devices = await executeWithTimeout(() => deviceInformationStore.refreshAndGetDevices());
     return devices.find(isNocturoDevice);
@@ -105,7 +105,10 @@ const loadSettings = (deviceAccountId: string) =>
     reportClockSettings(settings.known.value.values);
   });
 
-/** What else an alarm goes by isn't shown here: a device may have lost its time zone, for one. */
+/**
+ * Whether the settings of the lights couldn't be read. Others don't matter here: a device may have
+ * lost its time zone, for example.
+ */
 export const areLightsUnread = (unread: DeviceSettingsFailures): boolean =>
   !!(unread.alarmVolume ?? unread.sunsetLightConfiguration ?? unread.wakeLightConfiguration);
 
@@ -122,8 +125,8 @@ const loadLights = (registration: AlarmsRegistration, device: DeviceRecord) =>
   });
 
 /**
- * Reads all that the settings show of a device, and tells of its details as soon as they are known.
- * It rejects if anything can't be read, once the rest is there.
+ * Loads all data that the settings show of a device, and reports its details as soon as they are
+ * known. If something can't be read, this rejects after the rest is there.
  */
 export const loadDevice = (
   registration: AlarmsRegistration,
@@ -147,8 +150,8 @@ export const loadDevice = (
   });
 
 /**
- * The service may know more by now: a new firmware, or another capability. That brings rows or takes
- * them away, so it waits for the next opening.
+ * Loads the devices again, because there may be a new firmware or another capability. That adds or
+ * removes rows, so it takes effect when the page is opened next.
  */
 export async function refreshDevices(): Promise<void> {
   try {

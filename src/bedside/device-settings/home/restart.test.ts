@@ -38,7 +38,7 @@ test('what was known last is there after a start without a network, and can’t 
   await openSettings();
   for (const name of ['Sunset light, 30 min, 100% brightness', 'Time zone, Berlin'])
     await find(name);
-  // All that the page shows is known, so nothing covers it.
+  // All values are known, so nothing covers the page.
   await vi.waitFor(() => expect(metrics.values('DeviceInfoFetch', 'Exception')).toHaveLength(1));
   expect(screen.queryByRole('dialog')).toBeNull();
   const page = screen.getAllByTestId('page-scroll-view').at(-1);

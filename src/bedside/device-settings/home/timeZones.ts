@@ -7,7 +7,7 @@ const { getString } = bedsideLocalization;
 
 const createRadioButtonOption = (name: string, value: string) => ({ name, value });
 
-/** Those that everybody can choose. */
+/** The zones that everybody can choose. */
 const supportedTimeZones = [
   createRadioButtonOption(
     getString('settings_time_zone_option_1'),
@@ -35,11 +35,17 @@ const supportedTimeZones = [
   ),
 ];
 
-/** A device that was set up elsewhere counts in the zone of that place. Empty for one that it has lost. */
+/**
+ * The zone's name. A device that was set up elsewhere has that place's zone. Empty if the device
+ * has lost it.
+ */
 export const getTimeZoneName = (timeZone = ''): string =>
   supportedTimeZones.find(({ value }) => value === timeZone)?.name ?? toPlace(timeZone);
 
-/** Who lives elsewhere can always go back: to the zone that is set, and to the phone's. */
+/**
+ * The zones to choose from, including the present one and the phone's, so that people can always go
+ * back to them.
+ */
 export function listTimeZones(present = '') {
   const others = [present, DateTime.local().zoneName].filter(
     (zone) => toPlace(zone) !== '' && !supportedTimeZones.some(({ value }) => value === zone),

@@ -15,12 +15,12 @@ type Step =
   | 'ready';
 
 async function findDeviceAndCard() {
-  // The card stands above all else.
+  // The card is loaded too, because it's above all else.
   const [device] = await Promise.all([findDevice(), loadAhead(DeviceCardWidget.Component)]);
   return device;
 }
 
-/** The bedside device whose settings are shown, with all that they show of it. */
+/** The bedside device whose settings are shown, with their values. */
 export function useBedsideDevice() {
   const registration = useAlarmsRegistration();
   const { status, value: record, reload } = useAsyncLoader(findDeviceAndCard);
@@ -36,16 +36,17 @@ export function useBedsideDevice() {
   function findStep(): Step {
     if (status === 'error') return 'unreadable';
     if (!record) return status === 'loading' ? 'loading' : 'noDevice';
-    // Which rows there are depends on its details. Each row waits for its own value.
+    // The details decide which rows exist, so the page waits for them. Each row waits for its own
+    // value.
     return detailed || parts.status !== 'loading' ? 'ready' : 'loading';
   }
 
   return {
     step: findStep(),
     device: detailed ?? record,
-    /** Its settings may still come. */
+    /** Whether the device's settings are still being loaded. */
     isLoading: parts.status === 'loading',
-    /** Something of it couldn't be read: what was known last still shows. */
+    /** Whether something couldn't be read. Last known values still show. */
     hasFailed: parts.status === 'error',
     tryAgain: reload,
   };

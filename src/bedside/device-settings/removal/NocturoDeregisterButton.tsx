@@ -18,21 +18,25 @@ const LIMIT_MS = 5 * ONE_SECOND_MS;
 
 async function hasOtherDevices(device: DeviceIdentifier): Promise<boolean> {
   try {
-    // Another phone may have removed this one since the page was opened.
+    // The devices are read again, because another phone may have removed this one since the page
+    // was opened.
     const devices = await executeWithTimeout(getPairedDevices, LIMIT_MS);
     return devices.some(({ identifier }) => identifier !== device.identifier);
   } catch (error) {
-    // Nobody is signed out on a guess.
+    // Without an answer, nobody is signed out.
     log.warn(`The account's other devices are unknown: ${describeError(error)}`);
     return true;
   }
 }
 
-/** With its sheet. Who has no other device is signed out with the removal. */
+/**
+ * The button that removes the device, with its sheet. If there is no other device, the person is
+ * signed out too.
+ */
 export function NocturoDeregisterButton({ device }: { device: DeviceIdentifier }) {
   const [isVisible, setIsVisible] = useState(false);
   const [isLooking, setIsLooking] = useState(false);
-  // It is chosen on the press: an open sheet must not change what it does.
+  // The sheet is chosen when the button is pressed, because an open one must not change its action.
   const [Sheet, setSheet] = useState(() => NocturoRemoveDevice);
 
   useEffect(() => {

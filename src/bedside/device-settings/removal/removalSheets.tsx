@@ -26,7 +26,7 @@ const sharedProps = (props: RemovalSheetProps) => ({
 const showRemoving = () => navigate('RemoveDevicePage', undefined, { shouldClearBackstack: true });
 const showSettings = () => navigate('SettingsPage', undefined, { shouldClearBackstack: true });
 
-/** For who has other devices. */
+/** Asks before removing a device, for people who have others. */
 export function NocturoRemoveDevice(props: RemovalSheetProps) {
   return (
     <RivuzeDeregisterBottomSheet
@@ -46,7 +46,10 @@ export function NocturoRemoveDevice(props: RemovalSheetProps) {
   );
 }
 
-/** For the last device: nothing is left to be signed in for. */
+/**
+ * Asks before removing the last device. That also signs the person out, because nothing else needs
+ * an account.
+ */
 export function NocturoRemoveDeviceAndLogout(props: RemovalSheetProps) {
   return (
     <RivuzeDeregisterBottomSheet

@@ -28,7 +28,10 @@ const MESSAGES = {
   UNKNOWN: getString('unexpected_error_message'),
 } satisfies Record<SettingsErrorCode, string>;
 
-/** On each page of a device's settings: the one in front says why a change wasn't accepted. */
+/**
+ * Tells why a change wasn't accepted. Each page of a device's settings has it, and the one in front
+ * shows it.
+ */
 export function SettingsFailureSheet({ deviceAccountId }: { deviceAccountId: string }) {
   const { failure } = useKnownSettings(deviceAccountId);
   const isInFront = useIsPageFocused();

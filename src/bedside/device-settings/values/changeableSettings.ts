@@ -3,7 +3,7 @@ import { bedsideLocalization } from '#bedside/strings';
 
 const { getString } = bedsideLocalization;
 
-/** What a person can change on the pages of the device's settings. */
+/** The settings that people can change on the device's pages. */
 export const changeableSettings = {
   [SETTING_KEY_MAP.DISPLAY_POWER]: {
     metric: 'SetDisplayBrightness',

@@ -32,28 +32,30 @@ export interface SettingsFailure {
 }
 
 export interface KnownSettings {
-  /** Once all have been asked for. */
+  /** Whether all settings have been requested. */
   areRead: boolean;
-  /** As they were last wished or read. One that is absent isn't known. */
+  /** The present values, as last chosen or read. Missing ones aren't known. */
   values: Readonly<Partial<SettingValues>>;
-  /** Those that wait for the service, once for each wait. */
+  /** Settings that wait for the service, with an entry for each wait. */
   busy: readonly ChangeableSetting[];
-  /** For the page in front to tell of: the one where the change was made may be gone. */
+  /**
+   * The last failure. The page in front shows it, because the one with the change may be closed.
+   */
   failure?: SettingsFailure;
 }
 
-// The volume is among the alarm settings.
+// The names of the settings to read. The volume is among the alarm settings instead.
 const NAMES = Object.values(SETTING_KEY_MAP).filter(
   (name) => name !== SETTING_KEY_MAP.ALARM_VOLUME,
 );
 
-/** The device takes a moment to settle on a brightness of its own. */
+/** How long the device needs to adapt its brightness. */
 const SETTLING_MS = 300;
 
 function createSettings(deviceAccountId: string) {
   const known = new BehaviorSubject<KnownSettings>({ areRead: false, values: {}, busy: [] });
   const queues = new Map(NAMES.map((name) => [name, createSerialQueue()]));
-  /** What the service has read out or accepted. */
+  /** The last values that the service has answered or accepted. */
   let accepted: KnownSettings['values'] = {};
   let changeCount = 0;
   const latestChanges = new Map<ChangeableSetting, number>();
@@ -78,21 +80,21 @@ function createSettings(deviceAccountId: string) {
   return {
     known,
 
-    /** Reads all of them anew. Rejects with a `SettingsError`. */
+    /** Reads all settings again. Rejects with a `SettingsError`. */
     async load(): Promise<void> {
       const last = lastSettings.open(deviceAccountId);
       update({ failure: undefined });
       const recalled = known.value.areRead ? undefined : await last.recall();
       if (recalled) {
         accepted = recalled;
-        // It stands until the service has answered.
+        // The stored values show until the service has answered.
         update({ values: recalled, areRead: true });
       }
       for (;;) {
         await changesUnderWay();
         const before = changeCount;
         const values = await service.getSettings('devices', deviceAccountId, NAMES);
-        // An answer that a change has overtaken would put its switch back.
+        // The answer is outdated if a change was made meanwhile. It would put the switch back.
         if (before !== changeCount) continue;
         accepted = values;
         void last.keep(values);
@@ -100,7 +102,10 @@ function createSettings(deviceAccountId: string) {
       }
     },
 
-    /** Shows the new value at once, and the last accepted one if it isn't accepted: then it's false. */
+    /**
+     * Changes a setting. The new value shows at once. If it isn't accepted, the last accepted one
+     * comes back, and the answer is false.
+     */
     async change<Name extends ChangeableSetting>(
       name: Name,
       value: SettingValues[Name],
@@ -127,14 +132,14 @@ function createSettings(deviceAccountId: string) {
         settingsMetrics.recordCounter(metric, code);
         update({ failure: { setting: name, code } });
       }
-      // A later change of the same setting decides what shows.
+      // If the same setting was changed again, that change decides what shows.
       if (latestChanges.get(name) === change) show({ [name]: accepted[name] });
       settingsMetrics.recordDuration(metric, 'Latency', monotonicNow() - start);
       settingsMetrics.recordCounter(metric, 'SuccessRate', isAccepted ? 1 : 0);
       return isAccepted;
     },
 
-    /** For a value that the device changes by itself. What can't be read stays as it shows. */
+    /** Reads a value that the device changes by itself. If that fails, the present one stays. */
     async readBack(name: ChangeableSetting): Promise<void> {
       try {
         await inTurn(name, async () => {
@@ -157,7 +162,7 @@ type SettingsOfDevice = ReturnType<typeof createSettings>;
 
 const memory = createPersonMemory(() => new Map<string, SettingsOfDevice>());
 
-/** One for each device, which all pages share. */
+/** The settings of a device. All pages share the same object. */
 export function settingsOfDevice(deviceAccountId: string): SettingsOfDevice {
   const devices = memory.get();
   const settings = devices.get(deviceAccountId) ?? createSettings(deviceAccountId);

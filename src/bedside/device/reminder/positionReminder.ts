@@ -19,14 +19,20 @@ import {
 
 const setting = createPersonRecord('bedside.positionReminder', v.boolean(), { isOnlyCopy: true });
 
-/** Each change begins with what the one before has stored. */
+/** Changes take turns. Each begins with the stored result of the one before. */
 const inTurn = createSerialQueue();
 
-/** Off until the person switches it on, and while nobody is signed in. */
+/**
+ * Whether the reminder is on. It's off until the person switches it on, and while nobody is signed
+ * in.
+ */
 const isReminderOn = async () =>
   (await Authentication.getCurrentPersonId()) !== null && ((await setting.read()) ?? false);
 
-/** Also for who has removed the device with another phone, and no longer finds the switch. */
+/**
+ * Whether the device was removed, perhaps with another phone. The person then no longer has the
+ * switch.
+ */
 async function isDeviceGone(): Promise<boolean> {
   try {
     return !(await deviceInformationStore.getDevices()).some(isNocturoDevice);
@@ -35,7 +41,7 @@ async function isDeviceGone(): Promise<boolean> {
   }
 }
 
-/** The phone then has planned what the current person wants. */
+/** Plans or removes the notifications, as the current person wants. */
 async function alignNotices(): Promise<void> {
   const isWanted = (await isReminderOn()) && !(await isDeviceGone());
   if (isWanted) await addNocturoPositionReminderNotification();
@@ -43,18 +49,18 @@ async function alignNotices(): Promise<void> {
 }
 
 async function change(isOn: boolean): Promise<void> {
-  // First: a reminder that can't be planned isn't on.
+  // The notifications are planned first, because a reminder that can't be planned isn't on.
   if (isOn) await addNocturoPositionReminderNotification();
   await (isOn ? setting.write(true) : setting.remove()).finally(alignNotices);
 }
 
-/** Whether the person wants to be reminded of the device's position, after all changes so far. */
+/** Whether the reminder of the device's position is on, after all changes so far. */
 export const getNocturoPositionReminderSettingValue = (): Promise<boolean> => inTurn(isReminderOn);
 
-/** For a device that is removed, or a phone that shows no notices. */
+/** Turns the reminder off, for a device that is removed or a phone without notifications. */
 export const turnOffPositionReminder = (): Promise<void> => inTurn(() => change(false));
 
-/** Turns over what is stored, whatever the switch on the screen has shown. */
+/** Reverses the stored setting, whatever the switch on the screen has shown. */
 export const togglePositionReminder = (): Promise<void> =>
   inTurn(async () => {
     log.info('performing actions on press of reminder notification toggle');
@@ -70,9 +76,10 @@ function renew(): void {
 }
 
 /**
- * For each start, as only a few Sundays are ever planned. From then on the reminder follows the
- * current person, and pauses when they sign out. Each time that they leave the application it's
- * renewed: it may have run for weeks, or the device was removed meanwhile, to set up another.
+ * Keeps the reminder planned. Call it at each start, because only a few Sundays are planned at a
+ * time. From then on the reminder follows the current person, and pauses when they sign out. It's
+ * renewed each time that they leave the application, which may have run for weeks, or have removed
+ * the device meanwhile.
  */
 export function startPositionReminder(): () => void {
   renew();

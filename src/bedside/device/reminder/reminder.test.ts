@@ -42,7 +42,7 @@ beforeEach(() => {
   devices.add();
 });
 
-/** A start of the application, as far as the reminder is concerned. */
+/** Starts the application's part for the reminder. */
 async function start() {
   startPositionReminder()();
   await isOn();

@@ -7,13 +7,15 @@ import { range } from '#platform/utilities';
 
 const notices = createPlannedNotices('bedside.positionReminders');
 
-/** The phone plans single notices only, so there are always a few. */
+/**
+ * How many Sundays to plan. The phone only plans single notifications, so there are always a few.
+ */
 const PLANNED_SUNDAYS = 4;
 const HOUR = 10;
 
 const SUNDAY = 7;
 
-/** A tap opens the videos, of which one shows the right place. */
+/** Creates a notification. A tap opens the videos, one of which shows the right position. */
 const toNotice = (dueTime: number) => ({
   title: bedsideLocalization.getString('position_reminder_notification_title'),
   body: bedsideLocalization.getString('position_reminder_notification_body'),
@@ -31,7 +33,7 @@ function getNextTimes(): number[] {
   );
 }
 
-/** Plans those that are missing, and takes back those of another time zone. */
+/** Plans the missing notifications, and removes those of another time zone. */
 export const addNocturoPositionReminderNotification = (): Promise<void> =>
   notices.replace(() => getNextTimes().map(toNotice));
 

@@ -31,7 +31,7 @@ async function recount(): Promise<void> {
   }
 }
 
-/** How many of the bedside device's notifications are on, and shown. `next()` counts anew. */
+/** How many of the bedside device's notifications are on and can show. `next()` counts again. */
 export const nocturoNotificationSettingsCountBehaviorSubject = Object.assign(
   counts.asObservable(),
   { next: () => void recount() },

@@ -54,11 +54,11 @@ function keepReadable<Name extends SettingName>(
 }
 
 /**
- * Reads and changes the settings that a bedside device has of its own, by the device's account id.
- * Each operation rejects with a `SettingsError`.
+ * Reads and changes a bedside device's own settings, by the device's id in the account. Each
+ * operation rejects with a `SettingsError`.
  */
 export class OrvelSettingsServiceClient {
-  /** Resolves once the service has accepted the value. */
+  /** Changes a setting. Resolves once the service has accepted the value. */
   setSetting = <Name extends SettingName>(
     resourceType: ResourceType,
     deviceAccountId: string,
@@ -85,7 +85,9 @@ export class OrvelSettingsServiceClient {
       );
     });
 
-  /** By their names. One that the device lacks, or that holds nonsense, is absent. */
+  /**
+   * Reads settings by their names. Those that the device lacks, or that are invalid, are left out.
+   */
   getSettings = (
     resourceType: ResourceType,
     deviceAccountId: string,

@@ -1,12 +1,12 @@
 import { createCustomError } from '#platform/utilities';
 
-/** The failures of the device's settings that a person can do something about. */
+/** Failures of the device's settings that a person can do something about. */
 export const ERROR_CODE = {
   DEVICE_UNREACHABLE: 'DEVICE_UNREACHABLE',
   NETWORK_UNAVAILABLE: 'NETWORK_UNAVAILABLE',
 } as const;
 
-/** Also the name under which a failure is counted. */
+/** The code of a failure, which is also its name in metrics. */
 export type SettingsErrorCode = keyof typeof ERROR_CODE | 'UNKNOWN';
 
 export class SettingsError extends createCustomError('SettingsError') {
@@ -18,6 +18,6 @@ export class SettingsError extends createCustomError('SettingsError') {
   }
 }
 
-/** Of whatever a change of a setting has rejected with. */
+/** The code of any error that a change of a setting has caused. */
 export const getSettingsErrorCode = (error: unknown): SettingsErrorCode =>
   error instanceof SettingsError ? error.errorCode : 'UNKNOWN';

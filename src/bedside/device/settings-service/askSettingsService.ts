@@ -26,8 +26,8 @@ async function toSettingsError(error: unknown): Promise<Error> {
 }
 
 /**
- * Each request is safe to repeat. Rejects with a `SettingsError`, or a `PersonChangedError` that
- * nobody needs to hear of.
+ * Sends a request to the settings service. Each is safe to repeat. Rejects with a `SettingsError`,
+ * or a `PersonChangedError` that needn't be shown.
  */
 export const askSettingsService: typeof ask = async (...request) => {
   const ensureSamePerson = createPersonCheck();

@@ -2,7 +2,10 @@ import { getNetworkStatus } from '#platform/utilities';
 
 import { SettingsError } from './SettingsError';
 
-/** Before each change of a setting: rejects with "NETWORK_UNAVAILABLE" while the phone is offline. */
+/**
+ * Rejects with "NETWORK_UNAVAILABLE" while the phone is offline. Call it before each change of a
+ * setting.
+ */
 export async function checkNetworkStatus(): Promise<void> {
   const { isInternetReachable } = await getNetworkStatus();
   if (!isInternetReachable) {

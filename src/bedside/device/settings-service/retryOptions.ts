@@ -22,11 +22,11 @@ const DEFAULT_RETRY_OPTIONS = {
     ),
 } satisfies RetryOptions;
 
-/** How the bedside device's services are asked again. */
+/** The options for repeated requests to the bedside device's services. */
 export const getRetryOptions = (overrides: RetryOptions = {}): RetryOptions => ({
   ...DEFAULT_RETRY_OPTIONS,
   ...overrides,
 });
 
-/** Whether an answer with this status may be better the next time. */
+/** Whether a repeated request may succeed after an answer with this status. */
 export const shouldRetryDefault = (status: number) => RETRYABLE_STATUSES.has(status);

@@ -24,7 +24,7 @@ export type SideOfBed = keyof typeof SIDE_OF_BED;
 const OnOrOff = v.picklist(['ON', 'OFF']);
 const Percent = v.pipe(v.number(), v.minValue(0), v.maxValue(100));
 
-/** What each setting can hold. */
+/** The schema of each setting's values. */
 export const valueSchemas: {
   [Name in SettingName]: v.GenericSchema<unknown, SettingValues[Name]>;
 } = {

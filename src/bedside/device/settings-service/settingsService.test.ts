@@ -58,7 +58,7 @@ test('a setting that the device lacks, or that makes no sense, is absent among o
     [DEVICE_SIDE_OF_BED]: 'LEFT',
   });
 
-  // One without any value costs none of the others.
+  // A setting without a value must not affect the others.
   const told = [{ name: ADJUST_BRIGHTNESS, settingValue: null }, { name: DISPLAY_POWER }, null];
   const good = { name: DEVICE_SIDE_OF_BED, settingValue: { value: 'LEFT' } };
   const answers = vi.spyOn(simulatedCloud, 'handle');

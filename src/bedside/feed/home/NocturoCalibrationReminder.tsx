@@ -16,7 +16,10 @@ function press() {
   });
 }
 
-/** On Sundays: a device that was moved follows the sleep less well. */
+/**
+ * A card on Sundays that reminds of the device's position. A device that was moved tracks sleep
+ * less well.
+ */
 export default function NocturoCalibrationReminder() {
   return (
     <RivuzeReminderCard

@@ -25,10 +25,10 @@ interface PromoCard extends CardPress {
     | 'sayra_smart_alarms_feed_card'
     | 'sayra_routines_feed_card'
     | 'ask_sayra_feed_card';
-  /** The device's name ends the headline. */
+  /** Whether the headline ends with the device's name. */
   namesDevice?: boolean;
   picture: Picture;
-  /** Its width, as a multiple of its height. */
+  /** The picture's width divided by its height. */
   ratio: number;
 }
 
@@ -98,7 +98,7 @@ const CARDS: Record<PromoCardKey, PromoCard> = {
 
 const { getString } = bedsideLocalization;
 
-/** Introduces something that the device can do, until it is pressed. */
+/** A card that introduces a feature of the device, until it is pressed. */
 export default function NocturoFeedCard({ cardKey }: { cardKey: PromoCardKey }) {
   const { texts, namesDevice, picture, ratio, ...press } = CARDS[cardKey];
   const deviceName = namesDevice ? getString('two_word_device_name_device_3') : '';

@@ -16,7 +16,7 @@ const { clock, devices, links, metrics, steps } = simulatedPhone;
 
 const nameOf = ({ key }: { key: string }) => key.replace(/^pct:\/\/nocturo\/|(Feed)?Card$/g, '');
 
-/** What the feed would show now. */
+/** The cards that the feed would show now. */
 async function dueCards() {
   const request = { ...feedRequest };
   const registered = await gatherCards(registerPresentableData());
@@ -32,7 +32,7 @@ beforeEach(() => {
   simulatedPhone.reset({ onboarded: true });
   initializeDeviceInformationHandler(deviceInformationHandler);
   devices.add();
-  // A Wednesday.
+  // The test begins on a Wednesday.
   start = clock.set('2025-06-11T10:00');
 });
 

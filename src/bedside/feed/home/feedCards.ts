@@ -2,12 +2,13 @@ import { DateTime } from 'luxon';
 
 import { ONE_WEEK_MS } from '#platform/utilities';
 
-// Home has this loaded before it shows, so it imports nothing heavy.
+// The device's cards in the feed. Home loads this file before it shows, so it imports nothing
+// large.
 
 export const PRIVACY_CARD = 'pct://nocturo/PrivacyRaveloFeedCard';
 export const CALIBRATION_REMINDER = 'pct://nocturo/CalibrationReminderCard';
 
-/** They introduce the device. */
+/** The first cards, which introduce the device. */
 const week1Cards = [
   PRIVACY_CARD,
   'pct://nocturo/QSGFeedCard',
@@ -15,7 +16,7 @@ const week1Cards = [
   'pct://nocturo/WakeLightFeedCard',
 ] as const;
 
-/** They lead to the voice assistant. */
+/** Later cards, which lead to the voice assistant. */
 const week2Cards = [
   'pct://nocturo/SayraRoutinesFeedCard',
   'pct://nocturo/SayraSmartAlarmsFeedCard',
@@ -34,7 +35,7 @@ function getCardsOfWeek(setUpTime: number | null): readonly string[] {
   return elapsed < 2 * ONE_WEEK_MS ? week2Cards : [];
 }
 
-/** The cards whose time it is, for a device that was set up then. */
+/** The cards that are due, for a device that was set up at that time. */
 export function filterFeedCardsByTime(setUpTime: number | null): readonly string[] {
   const isSunday = DateTime.now().weekday === SUNDAY;
   return [...(isSunday ? [CALIBRATION_REMINDER] : []), ...getCardsOfWeek(setUpTime)];

@@ -45,7 +45,7 @@ const answers = new WeakMap<
   ReturnType<typeof getAlarmEnabledDeviceIdentifiers>
 >();
 
-/** The phone is asked once for all the cards of a request. */
+/** Finds the device. All cards of a request share one call to the phone. */
 function findDevice(request: PresentableDataRequest) {
   const answer = answers.get(request) ?? getAlarmEnabledDeviceIdentifiers();
   answers.set(request, answer);
@@ -56,7 +56,7 @@ async function shouldShowFeedCard(
   request: PresentableDataRequest,
   cardKey: string,
 ): Promise<boolean> {
-  // Most people have no such device, and nothing more is loaded for them.
+  // Most people have no such device, so nothing more is loaded for them.
   if (!(await findDevice(request))) return false;
 
   const { didUserTapFeedCard, getTimeOfOOBE } = await import('#bedside/device');

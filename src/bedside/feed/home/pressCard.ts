@@ -57,7 +57,7 @@ async function hideForGood(cardKey: string): Promise<void> {
   }
 }
 
-/** A card has done its work once it was pressed, wherever it leads. */
+/** Opens a card's page, and removes the card for good. */
 export function pressCard(cardKey: string, { name, counter, open }: CardPress): void {
   log.info(`Tapped on ${name}`);
   homeFeedCardsMetrics.recordCounter(counter, 'Count', 1);

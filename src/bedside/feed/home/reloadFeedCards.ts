@@ -1,4 +1,4 @@
 import { requestFeedReload } from '#home/feed';
 
-/** After something that decides which of the device's cards are due. */
+/** Reloads the device's cards. Call it after changes that affect which of them are due. */
 export const reloadFeedCards = () => requestFeedReload({ domain: 'Nocturo' });

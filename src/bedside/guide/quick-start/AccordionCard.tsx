@@ -6,7 +6,7 @@ import { RivuzeText } from '#ui/text';
 import { rivuzeColorsV2, rivuzeFontsV2, rivuzeShadowsV2, rivuzeSpacing } from '#ui/tokens';
 
 interface ToggleButtonProps {
-  /** What it opens and closes. */
+  /** The title, which opens and closes the card. */
   title: string;
   isExpanded: boolean;
   onPress: () => void;
@@ -29,12 +29,12 @@ function ToggleButton({ title, isExpanded, onPress }: ToggleButtonProps) {
 
 interface AccordionCardProps {
   title: string;
-  /** At first. From then on, the card's own button decides. */
+  /** Whether the card is open at first. Later, only its own button counts. */
   isExpanded?: boolean;
   children: ReactNode;
 }
 
-/** An explanation that is folded away until somebody wants it. */
+/** An explanation that can be opened. */
 export const AccordionCard = memo(function AccordionCard(props: AccordionCardProps) {
   const { title, children } = props;
   const [isExpanded, setIsExpanded] = useState(props.isExpanded ?? false);
@@ -64,7 +64,7 @@ const styles = StyleSheet.create({
     gap: rivuzeSpacing.base,
     padding: rivuzeSpacing.insideGutter,
     borderRadius: CORNER_RADIUS,
-    // Sets it off from the page where the phone draws no shadow.
+    // The border makes the card visible where the phone draws no shadow.
     borderWidth: 1,
     borderColor: rivuzeColorsV2.core300,
     backgroundColor: rivuzeColorsV2.coreWhite,

@@ -1,4 +1,4 @@
-/** In the order of the page. */
+/** The guide's sections, in the order of the page. */
 export type GuideSection =
   | 'DeviceOverview'
   | 'DeviceButton'

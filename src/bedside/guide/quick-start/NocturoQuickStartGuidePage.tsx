@@ -27,11 +27,11 @@ const SECTIONS: readonly { key: GuideSection; Body: ComponentType; testID?: stri
   { key: 'DeviceStatus', Body: StatusSection },
 ];
 
-/** How the device works, on one long page. It can open at one of its sections. */
+/** The guide to the device, on one long page. It can open at one of its sections. */
 export default function NocturoQuickStartGuidePage() {
   const page = usePageHandle();
   const params = usePageParams<'NocturoQuickStartGuidePage'>();
-  // What the page was opened for: parameters that come later change nothing.
+  // The section to open at. Later parameters change nothing.
   const [target] = useState(params?.scrollTo);
   const scrollView = useRef<ScrollViewInstance>(null);
   const hasScrolled = useRef(false);

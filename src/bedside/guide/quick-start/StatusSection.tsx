@@ -21,7 +21,7 @@ import {
   Topic,
 } from './parts';
 
-/** What the device's clock shows when something is the matter, and where to get help. */
+/** Explains the signs on the device's clock, and where to get help. */
 export function StatusSection() {
   return (
     <GuideSectionBody title="qsg_divider_status">

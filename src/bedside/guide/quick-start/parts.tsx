@@ -1,4 +1,4 @@
-// What the guide's sections are made of.
+// The building blocks of the guide's sections.
 
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -15,7 +15,7 @@ export const { getString } = bedsideLocalization;
 
 export type GuideText = StringKeyOf<typeof bedsideLocalization.getString>;
 
-/** A band with the section's title, and below it what it holds. */
+/** A section with a colored title and its content. */
 export function GuideSectionBody({ title, children }: { title: GuideText; children: ReactNode }) {
   return (
     <>
@@ -31,7 +31,10 @@ export function Paragraphs({ texts }: { texts: readonly GuideText[] }) {
 
 interface IllustrationProps {
   picture: Picture;
-  /** Without one, the screen reader passes over it: the text beside it says the same. */
+  /**
+   * The picture's description. Without one, screen readers skip it, because the text beside it says
+   * the same.
+   */
   label?: GuideText;
 }
 
@@ -44,7 +47,7 @@ export function Illustration({ picture: Drawing, label }: IllustrationProps) {
 }
 
 interface NumberedListItem {
-  /** Of its text. */
+  /** The key of the row's text. */
   key: GuideText;
   index: number;
 }
@@ -63,7 +66,7 @@ export function NumberedLines({ texts }: { texts: readonly GuideText[] }) {
   );
 }
 
-/** One of several matters under the same band. */
+/** One of several topics in a section. */
 export function Topic({ heading, children }: { heading: GuideText; children: ReactNode }) {
   return (
     <View style={guideStyles.topic}>
@@ -75,7 +78,7 @@ export function Topic({ heading, children }: { heading: GuideText; children: Rea
   );
 }
 
-/** Several texts run together. */
+/** A text beside pictures. Its parts form one paragraph. */
 export function TextBesidePictures(props: {
   texts: readonly GuideText[];
   pictures: readonly Picture[];
@@ -104,7 +107,7 @@ interface LinkInTextProps {
   onPress: () => void;
 }
 
-/** Words within a paragraph. */
+/** A link within a paragraph. */
 export function LinkInText({ text, testID, onPress }: LinkInTextProps) {
   return (
     <RivuzeText {...testProps(testID)} onPress={onPress} style={styles.link}>

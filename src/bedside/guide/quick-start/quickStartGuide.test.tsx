@@ -20,7 +20,7 @@ const toggleOf = (name: string) => screen.getByRole('button', { name });
 const counted = () =>
   metrics.list().flatMap(({ methodName }) => (methodName.endsWith('Press') ? [methodName] : []));
 
-/** Nothing has a place in tests but this section. */
+/** Gives this section a position, because tests have no layout. */
 function placeInterference() {
   vi.spyOn(HTMLElement.prototype, 'offsetTop', 'get').mockImplementation(function (
     this: HTMLElement,

@@ -1,4 +1,4 @@
-// The guide's sections, but for the last.
+// The guide's sections, except for the last.
 
 import { View } from 'react-native';
 

@@ -5,7 +5,7 @@ import { monotonicNow } from '#platform/utilities';
 import { log } from './actions';
 import { quickStartGuideMetrics as metrics } from './metrics';
 
-/** Records the visit, and when the page closes how long it was. */
+/** Records the visit, and its duration when the page closes. */
 export function useTimeSpent(cameForInterference: boolean): void {
   useEffect(() => {
     const start = monotonicNow();

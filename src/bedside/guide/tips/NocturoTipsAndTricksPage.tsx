@@ -5,7 +5,7 @@ import { NocturoTipsAndTricksPageContent } from './NocturoTipsAndTricksPageConte
 
 const { getString } = bedsideLocalization;
 
-/** Six short films about the device. */
+/** Shows six short films about the device. */
 export default function NocturoTipsAndTricksPage() {
   return (
     <RivuzeNavigationScrollingChildPage

@@ -10,7 +10,7 @@ import { cachedNocturoTipsAndTricksVideoAssets, nocturoTipsAndTricksVideosData }
 
 const TIPS_AND_TRICKS_TEST_IDS = { listOfCards: 'nocturo-tips-and-tricks-list' };
 
-/** The videos, of which one at most is open. */
+/** The list of videos. At most one is open. */
 export function NocturoTipsAndTricksPageContent() {
   const { value: assets, error, reload } = useAsyncLoader(cachedNocturoTipsAndTricksVideoAssets);
   const [openIndex, setOpenIndex] = useState<string>();

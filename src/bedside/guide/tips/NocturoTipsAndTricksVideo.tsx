@@ -16,13 +16,13 @@ const { getString } = bedsideLocalization;
 interface NocturoTipsAndTricksVideoProps {
   videoContent: TipVideo;
   isLoading: boolean;
-  /** Nothing for a video that the service doesn't know. */
+  /** The video's data. Undefined if the service doesn't know it. */
   video?: VideoMetadata;
   isOpen: boolean;
   onOpen: () => void;
 }
 
-/** A video's title, and below it first a still picture and then the player. */
+/** A video's title, with a still picture below it, which the player replaces. */
 export function NocturoTipsAndTricksVideo(props: NocturoTipsAndTricksVideoProps) {
   const { videoContent, isLoading, video, isOpen, onOpen } = props;
   const { title, assetId } = videoContent;

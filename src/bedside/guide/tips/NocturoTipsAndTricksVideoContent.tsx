@@ -10,7 +10,10 @@ interface NocturoTipsAndTricksVideoContentProps {
   videoUrl: string;
 }
 
-/** Fills its container, and plays at once. Another application in front interrupts it. */
+/**
+ * A player that fills its container and starts at once. It stops when another application is in
+ * front.
+ */
 export function NocturoTipsAndTricksVideoContent({
   assetId,
   title,

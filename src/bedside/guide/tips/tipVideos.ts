@@ -8,11 +8,11 @@ type TitleKey = `tips_and_tricks_video_title_${1 | 2 | 3 | 4 | 5 | 6}`;
 export interface TipVideo {
   index: string;
   title: string;
-  /** Of the media metadata service. */
+  /** The asset id in the media metadata service. */
   readonly assetId: string;
 }
 
-/** A video's id is a setting of the build, and is asked for only when it's used. */
+/** Creates a video's entry. Its id is a build setting, which is read only when it's used. */
 function tipVideo(index: string, title: TitleKey, film: FilmName): TipVideo {
   return {
     index,
@@ -23,7 +23,7 @@ function tipVideo(index: string, title: TitleKey, film: FilmName): TipVideo {
   };
 }
 
-/** In the order of the page. */
+/** The videos, in the order of the page. */
 export const nocturoTipsAndTricksVideosData: readonly TipVideo[] = [
   tipVideo('1', 'tips_and_tricks_video_title_1', 'BedsidePlace'),
   tipVideo('2', 'tips_and_tricks_video_title_2', 'BedsideWakeUpLight'),
@@ -33,7 +33,7 @@ export const nocturoTipsAndTricksVideosData: readonly TipVideo[] = [
   tipVideo('6', 'tips_and_tricks_video_title_6', 'BedsideNights'),
 ];
 
-/** Where the videos are, by their ids. One request serves all six. */
+/** Loads the videos' addresses by their ids. One request is enough for all six. */
 export const [cachedNocturoTipsAndTricksVideoAssets] = cache(
   () =>
     MediaMetadataClient.getVideoMetadataMapForAssetIds(

@@ -17,7 +17,7 @@ let later = 0;
 beforeEach(() => {
   simulatedPhone.reset({ signedIn: true });
   setClient();
-  // What an earlier test has fetched is out of date.
+  // This makes all data of earlier tests outdated.
   later += 2 * THIRTY_MINUTES_MS;
   clock.set(Date.now() + later);
 });

@@ -17,7 +17,10 @@ interface DeviceChoiceProps {
   selectedDevice: number;
 }
 
-/** For several devices near by. A touch beside it connects the marked one, too. */
+/**
+ * Lets the person choose among several nearby devices. A touch beside the sheet also connects the
+ * selected one.
+ */
 export function DeviceChoice({ isVisible, devices, selectedDevice }: DeviceChoiceProps) {
   const options = devices.map(({ advertisedName }, value) => ({ name: advertisedName, value }));
 

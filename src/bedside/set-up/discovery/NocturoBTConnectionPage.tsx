@@ -12,7 +12,7 @@ import { DeviceChoice } from './DeviceChoice';
 
 const { getString } = bedsideLocalization;
 
-/** It shows both instructions at once. */
+/** Counts both instructions, because the page shows them at once. */
 function countHelp() {
   for (const shown of [
     'Count',
@@ -25,7 +25,7 @@ function countHelp() {
 
 type Status = 'searching' | 'choosing' | 'connecting' | 'connected';
 
-/** The page stays a moment longer than its steps. */
+/** The status to show. The page stays a moment longer than its steps. */
 function statusOf({ step, hasSucceeded }: SetUpState): Status {
   if (step === 'searching' || step === 'choosing') return step;
   return step === 'connecting' && !hasSucceeded ? 'connecting' : 'connected';
@@ -38,7 +38,7 @@ function Progress({ status }: { status: Status }) {
   return <ProgressStatus status="busy" text={text} />;
 }
 
-/** Finds the device and connects to it. */
+/** The page that finds the device and connects to it. */
 export default function NocturoBTConnectionPage() {
   const state = useSetUpPage();
   if (!state) return null;

@@ -15,12 +15,12 @@ async function obtain() {
   if (await checkIfBluetoothPermissionProvided()) return undefined;
   const message = getString('oobe_permission_still_missing');
   if (!isIOS()) return { message, openSettings: goToBluetoothSettings };
-  // iOS has no page for its Bluetooth that an application may open.
+  // On iOS, an application can't open the page for its Bluetooth permission.
   const isRefused = !(await Connectivity.isBluetoothAuthorized());
   return { message, openSettings: isRefused ? goToAppDetailsSettings : undefined };
 }
 
-/** Without Bluetooth no device is found. */
+/** Asks for Bluetooth, which is needed to find a device. */
 export default function NocturoBluetoothPermissionPage() {
   useSetUpPage();
 

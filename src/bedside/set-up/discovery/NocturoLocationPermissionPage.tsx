@@ -12,7 +12,7 @@ const { getString } = bedsideLocalization;
 
 const goOn = async () => sendToSetUp({ type: 'nextPressed' });
 
-/** Without asking anybody. */
+/** Whether the search can begin, without asking the person. */
 const isMet = async () => (await isLocationUsable()) && permissionsGrantedForBluetooth();
 
 async function obtain() {
@@ -22,7 +22,7 @@ async function obtain() {
   return { message, openSettings: isOn ? goToAppDetailsSettings : undefined };
 }
 
-/** On Android the search needs the phone's location too. */
+/** Asks for the phone's location, which Android also needs for the search. */
 export default function NocturoLocationPermissionPage() {
   useSetUpPage();
 

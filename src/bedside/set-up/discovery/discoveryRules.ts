@@ -1,4 +1,4 @@
-// From the phone's permissions to the connected device.
+// Rules for the steps from the phone's permissions to the connected device.
 
 import { NOTHING } from '#platform/machine';
 
@@ -29,7 +29,7 @@ function connect({ devices }: SetUpState, selectedDevice: number): SetUpChange {
 
 const noteMissing = (): SetUpChange => ({ set: { isPermissionMissing: true } });
 
-// The pages stay in front while the phone is asked again.
+// The rules for Bluetooth's permission. The page stays in front while the phone is asked again.
 export const bluetoothRules = {
   permissionChecked: (_, { isGranted }) =>
     isGranted ? enter('location', {}, { type: 'checkLocation' }) : noteMissing(),
@@ -80,7 +80,7 @@ export const connectingRules = {
     const advertisedName = state.devices[state.selectedDevice]?.advertisedName;
     const isKnown = state.known?.serialNumber === serialNumber;
     if (!serialNumber || !advertisedName) return fail('noSerialNumber', report('connectionFailed'));
-    // Before anybody is asked for a password.
+    // This check comes before anybody is asked for a password.
     if (expectedSerialNumber !== undefined && serialNumber !== expectedSerialNumber) {
       return fail('otherDevice', report('connectionFailed', 'OTHER_DEVICE'));
     }
@@ -88,7 +88,7 @@ export const connectingRules = {
       {
         ...networks,
         known: isKnown ? state.known : { serialNumber, advertisedName, isInWifi: 'no' },
-        // Another device gets no password by itself.
+        // The password must not be sent to another device automatically.
         returnsTo: isKnown ? state.returnsTo : undefined,
       },
       report('connected'),

@@ -6,8 +6,9 @@ const isSame = (one: DiscoveredDevice, other: DiscoveredDevice) =>
   one.productIndex === other.productIndex;
 
 /**
- * Devices keep their places, and each takes what the latest report says of it. Two may share a
- * name, and one may come back with a new identity. It's the same list if nothing is new.
+ * Merges a new report into the list. Devices keep their places, and get the latest data. Two may
+ * share a name, and one may come back with a new identity. If nothing has changed, the list stays
+ * the same object.
  */
 export function mergeDevices(
   listed: readonly DiscoveredDevice[],

@@ -100,7 +100,7 @@ function FirstAlarm({ serialNumber, wakeUpTime }: FirstAlarmProps) {
         initialInput={configuration}
         defaultTone={alarm.tone}
         showToast={false}
-        // It's saved with the page's own buttons.
+        // The form doesn't save the alarm, because the page's own buttons do.
         createAlarm={async (_, changed) => alarm.edit(changed)}
         postpone={alarm.followWith}
       />
@@ -115,7 +115,7 @@ function FirstAlarm({ serialNumber, wakeUpTime }: FirstAlarmProps) {
   );
 }
 
-/** Proposes the device's first alarm. */
+/** The page that suggests the device's first alarm. */
 export default function NocturoFirstAlarmPage() {
   const state = useSetUpPage();
   if (!state?.known) return null;

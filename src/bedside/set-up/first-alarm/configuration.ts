@@ -19,9 +19,9 @@ const WEEKDAYS: AlarmRecurrence = {
   interval: 1,
 };
 
-/** At the time of day that the text names, on the device's clock, from now on. */
+/** The trigger for the next such time of day on the device's clock. */
 function repeatAt(time: string, zone: string, recurrence: AlarmRecurrence) {
-  // Read where no time of day is ever skipped.
+  // The time is read in UTC, which skips no time of day.
   const picked = createDateTimeFromISOString(time, 'utc');
   return toTrigger({
     dateTime: moveToPickedTime(getCurrentDateTime(zone), picked, true),
@@ -29,7 +29,7 @@ function repeatAt(time: string, zone: string, recurrence: AlarmRecurrence) {
   });
 }
 
-/** From Monday to Friday, with the wake-up light. `time` is "07:00". */
+/** The suggested alarm: from Monday to Friday, with the wake-up light. `time` is "07:00". */
 export const getDefaultAlarmConfiguration = (
   time: string,
   zone: string,
@@ -43,7 +43,10 @@ export const getDefaultAlarmConfiguration = (
   trigger: repeatAt(time, zone, WEEKDAYS),
 });
 
-/** The same alarm, with its next ringing from now on: the page may have been open for a while. */
+/**
+ * The same alarm with its next ringing from now on, because the page may have been open for some
+ * time.
+ */
 export function renewTrigger(configuration: AlarmConfiguration, zone: string): AlarmConfiguration {
   const { scheduledTime, recurrence } = configuration.trigger;
   if (!recurrence) return configuration;

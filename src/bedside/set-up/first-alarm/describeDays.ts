@@ -24,7 +24,9 @@ const DAYS = [
 
 const { getString } = alarmLocalization;
 
-/** "Weekdays", or "Tomorrow" for an alarm that rings once. In the device's zone. */
+/**
+ * The alarm's days in the device's zone: "Weekdays", or "Tomorrow" for an alarm that rings once.
+ */
 export function describeDays(configuration: AlarmConfiguration, zone: string): string {
   const { recurrence, scheduledTime } = configuration.trigger;
 

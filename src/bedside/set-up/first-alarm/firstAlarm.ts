@@ -1,5 +1,5 @@
-// The one alarm that a set-up makes, also when it is stopped and started again, or when the person
-// goes back and chooses another time.
+// The single alarm that a set-up creates. It stays the same one when the set-up is restarted, or
+// when the person goes back and chooses another time.
 
 import * as v from 'valibot';
 
@@ -22,14 +22,14 @@ const operations = operationsOf(registration);
 
 const Progress = v.object({
   endpointId: v.string(),
-  /** What the service was asked for, while nobody knows whether it has heard. */
+  /** The requested alarm, until it's known whether the service has created it. */
   request: v.optional(Configuration),
   alarmToken: v.optional(v.string()),
 });
 
 const record = createPersonRecord('bedside.setUpAlarm', v.nullable(Progress));
 
-/** The person may go back, and save again, while the first answer is on its way. */
+/** Changes take turns, because the person may go back and save again before the first answer. */
 const inTurn = createSerialQueue();
 
 async function readProgress({ endpointId }: Endpoint) {
@@ -39,7 +39,10 @@ async function readProgress({ endpointId }: Endpoint) {
 
 export const forgetFirstAlarm = (): Promise<void> => record.write(null);
 
-/** Gives the device the defaults of a new one. Only once: the person may choose others on the page. */
+/**
+ * Gives the device its first defaults. This only happens once, because the person may change them
+ * on the page.
+ */
 export async function setFirstDefaults(endpoint: Endpoint): Promise<void> {
   const isDone = await inTurn(async () => {
     if (await readProgress(endpoint)) return true;
@@ -89,10 +92,10 @@ export const saveFirstAlarm = (
     if (status !== 'ON') await operations.updateDeviceAlarmStatus(endpoint, alarmToken, true);
   });
 
-/** An alarm that the person doesn't want is on, and can't be switched off. */
+/** The person doesn't want the alarm, but it's on and can't be switched off. */
 export const StillOnError = createCustomError('StillOnError');
 
-/** Keeps the alarm for later. If it can't be off, there is none. */
+/** Saves the alarm switched off. If that isn't possible, it's deleted. */
 export const saveFirstAlarmOff = (
   endpoint: Endpoint,
   configuration: AlarmConfiguration,

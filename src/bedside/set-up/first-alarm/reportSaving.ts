@@ -14,7 +14,7 @@ export const log = createLogger(TAG);
 
 const { recordCounter, recordDuration } = oobeMetrics;
 
-/** Nothing that the person does would help. */
+/** Errors that the person can't do anything about. */
 const SERVICE_FAULTS: readonly ErrorType[] = [ErrorType.UnactionableError, ErrorType.UnknownError];
 
 const ATTEMPTS = {
@@ -30,7 +30,7 @@ const ATTEMPTS = {
   },
 } as const;
 
-/** Measures how the alarm is saved. */
+/** Saves the alarm, and records metrics. */
 export async function reportSaving(
   attempt: keyof typeof ATTEMPTS,
   save: () => Promise<void>,

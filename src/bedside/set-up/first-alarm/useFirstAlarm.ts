@@ -21,16 +21,16 @@ import { getDefaultAlarmConfiguration, renewTrigger } from './configuration';
 import { saveFirstAlarm, saveFirstAlarmOff, setFirstDefaults, StillOnError } from './firstAlarm';
 import { log, reportEnabled, reportSaving } from './reportSaving';
 
-/** For whatever follows in onboarding. */
+/** Stores the device for the next steps of onboarding. */
 const shareDevice = ({ deviceSerialNumber, deviceType }: Endpoint) =>
   updateOOBEData([
     createOOBEContextDataChange('pairingDeviceInformation', 'serialNumber', deviceSerialNumber),
     createOOBEContextDataChange('pairingDeviceInformation', 'deviceType', deviceType),
   ]);
 
-/** The proposed alarm, as the person has changed it, and how it's saved. */
+/** The suggested alarm with the person's changes, and the functions to save it. */
 export function useFirstAlarm(endpoint: Endpoint, wakeUpTime: string) {
-  // Without an answer the alarm gets what all have.
+  // If the settings can't be read, the alarm gets the general defaults.
   const { isLoading } = useFreshDeviceSettings(endpoint);
   const { defaultTone: tone, isLoading: isToneAwaited } = useDefaultTone(endpoint);
   const zone = useDeviceTimeZone(endpoint);
@@ -44,7 +44,7 @@ export function useFirstAlarm(endpoint: Endpoint, wakeUpTime: string) {
   const [edited, setEdited] = useState<AlarmConfiguration>();
   const [isSaving, setIsSaving] = useState(false);
   const [error, setError] = useState<AlarmErrorProperties>();
-  /** What the person has answered in the form holds for later alarms, once this one is saved. */
+  /** The person's answer about later alarms takes effect once this one is saved. */
   const followUp = useRef<() => Promise<void>>(undefined);
   const isShown = useRef(true);
   useEffect(() => {
@@ -62,7 +62,7 @@ export function useFirstAlarm(endpoint: Endpoint, wakeUpTime: string) {
 
   async function saveWith(save: () => Promise<void>) {
     await save();
-    // A late answer to the first defaults must not undo what the person has chosen.
+    // This waits for the first defaults, because their late answer would undo the person's choice.
     void defaults.current?.then(followUp.current);
   }
 
@@ -71,7 +71,7 @@ export function useFirstAlarm(endpoint: Endpoint, wakeUpTime: string) {
     try {
       await shareDevice(endpoint);
       await save(renewTrigger(configuration, zone));
-      // The person may have gone back, to choose another time.
+      // The person may have gone back to choose another time.
       if (isShown.current) sendToSetUp({ type: 'firstAlarmSettled' });
     } catch (failure) {
       tell(failure);
@@ -98,7 +98,7 @@ export function useFirstAlarm(endpoint: Endpoint, wakeUpTime: string) {
         reportEnabled(buttonTitle);
       }),
 
-    /** Also without the service: nobody has to have an alarm. */
+    /** Declining also works without the service, because nobody has to have an alarm. */
     decline: () =>
       run((current) =>
         saveWith(() =>

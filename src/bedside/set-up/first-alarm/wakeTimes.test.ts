@@ -21,7 +21,7 @@ test.each([
   { light: false, smart: true, time: '2025-06-16T07:10:00', named: ['6:40', '7:10 AM'] },
   { light: true, smart: false, time: '2025-06-16T00:10:00', named: ['11:50 PM', '12:10 AM'] },
   { light: false, smart: false, time: '2025-06-16T12:00:00', named: ['12:00 PM'] },
-  // The phone's clock skips this hour, which the device's may have.
+  // The phone's clock skips this hour, but the device's may have it.
   { light: false, smart: false, time: '2025-03-30T02:30:00', named: ['2:30 AM'] },
 ])('$time with light $light and smart alarm $smart', ({ light, smart, time, named }) => {
   const text = getAlarmConfigurationText(light, smart, time);
@@ -43,7 +43,7 @@ test('working days and weekends are told apart from a few or all days', () => {
 });
 
 test('today and tomorrow are those of the device', () => {
-  // It is Friday there too, but 16:30 in Berlin.
+  // In that zone it is also Friday, but in Berlin it's 16:30.
   simulatedPhone.clock.set('2025-06-13T16:30:20');
   const there = (text: string) => DateTime.fromISO(text, { zone: 'America/Los_Angeles' });
 

@@ -11,7 +11,7 @@ import {
 import { bedsideLocalization } from '#bedside/strings';
 import { formatTime } from '#ui/strings';
 
-/** By how many minutes each comes before the alarm: the light, and the search for light sleep. */
+/** How many minutes before the alarm the light and the search for light sleep begin. */
 const WAKELIGHT_DURATION = 20;
 const ALARM_DURATION = 30;
 
@@ -57,13 +57,14 @@ function chooseText(hasLight: boolean, isSmart: boolean) {
   return hasLight ? 'oobe_alarmTime_wakeLight_text' : 'oobe_alarmTime_text';
 }
 
-/** What will happen when. `scheduledTime` stands on the device's clock. */
+/** Describes the times of the alarm's parts. `scheduledTime` is on the device's clock. */
 export function getAlarmConfigurationText(
   wakeUpLightOn: boolean,
   smartAlarmOn: boolean,
   scheduledTime: string,
 ): string {
-  // In a zone without summer time, as the phone's may skip an hour that the device's has.
+  // This uses a zone without summer time, because the phone's may skip an hour that the device's
+  // has.
   const alarmTime = createDateTimeFromISOString(scheduledTime, 'utc');
   const minutesBefore = (minutes: number) => formatTime(alarmTime.minus({ minutes }));
 

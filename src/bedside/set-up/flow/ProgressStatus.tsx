@@ -10,7 +10,7 @@ interface ProgressStatusProps {
   text?: string;
 }
 
-/** Shows in the middle of a page how a step is doing. */
+/** Shows the state of a step in the middle of a page. */
 export function ProgressStatus({ status, text }: ProgressStatusProps) {
   return (
     <Centered>

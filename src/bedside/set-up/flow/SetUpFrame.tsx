@@ -7,15 +7,18 @@ interface SetUpFrameProps extends Omit<
   RivuzeOOBEScrollingPageProps,
   'headerMode' | 'headerLeft' | 'hideHeaderLeft'
 > {
-  /** Leads to the step before, which isn't always the page beneath. */
+  /**
+   * Whether there is a back button. It leads to the previous step, which isn't always the page
+   * beneath.
+   */
   hasBackButton?: boolean;
-  /** In place of that, for a page that has steps of its own. */
+  /** Replaces the back button's action, for a page with its own steps. */
   onBack?: () => void;
 }
 
 const goBack = () => sendToSetUp({ type: 'backPressed' });
 
-/** The frame of a page of the set-up. Content and footer have their gutters already. */
+/** The frame of a set-up page. Content and footer already have their margins. */
 export function SetUpFrame({ hasBackButton = false, onBack = goBack, ...page }: SetUpFrameProps) {
   return (
     <RivuzeOOBEScrollingPage

@@ -15,11 +15,11 @@ interface SetUpHelpProps {
   linkTestID: string;
   title: string;
   steps: readonly string[];
-  /** For metrics. */
+  /** Called when the help is opened, for metrics. */
   onOpen: () => void;
 }
 
-/** A link to the first things to try, which in turn lead to the help page. */
+/** A link to the first things to try, which lead to the help page. */
 export function SetUpHelp({ subject, linkText, linkTestID, title, steps, onOpen }: SetUpHelpProps) {
   const [isOpen, setIsOpen] = useState(false);
   const close = () => setIsOpen(false);

@@ -54,7 +54,7 @@ test('a device that joins by itself after all, while it is connected again, is a
   await run.reach('wakeUpTime');
   expectOneDevice();
 
-  // From then on nobody searches for it.
+  // After this, nobody looks for the device.
   run.unmount();
   simulatedPhone.steps.clear();
   const { reach, unmount } = await run.openSetUp();

@@ -17,7 +17,7 @@ import { useSetUpPage } from './useSetUpPage';
 const STEP_MS = 250;
 const PATIENCE_MS = 150_000;
 
-/** On a clock that only this moves. Each page's code is given the time to load. */
+/** Lets time pass on a fake clock. Each page's code gets time to load. */
 export async function pass(ms: number) {
   for (let left = ms; left > 0; left -= STEP_MS) {
     await act(() => vi.advanceTimersByTimeAsync(STEP_MS));
@@ -38,7 +38,7 @@ export async function press(name: string | RegExp) {
   await pass(STEP_MS);
 }
 
-/** What a page that isn't tested here would send. */
+/** Sends an event of a page that isn't tested here. */
 export const send = (event: PersonEvent) => act(() => sendToSetUp(event));
 
 export async function typePassword(password: string) {
@@ -46,7 +46,7 @@ export async function typePassword(password: string) {
   fireEvent.change(screen.getByLabelText('Password'), { target: { value: password } });
 }
 
-/** The Wi-Fi at home. */
+/** The name of the Wi-Fi at home. */
 export const HOME = 'Lindqvist';
 export const PASSWORD = 'sonnenblume 7';
 
@@ -56,7 +56,7 @@ export async function joinHome() {
   await press('Connect');
 }
 
-/** For the pages before and after those that are tested. */
+/** Replaces the pages before and after those that are tested. */
 function StepPage() {
   return <>{useSetUpPage()?.step}</>;
 }
@@ -72,7 +72,7 @@ const pages = {
 };
 
 async function openPages(firstPage: string, beneath: string[]) {
-  // Again, it would forget what the device is about to do.
+  // A second call would remove the device's pending timers.
   if (!vi.isFakeTimers()) vi.useFakeTimers();
   initializeDeviceInformationHandler(deviceInformationHandler);
   const view = await renderPages(pages, firstPage, undefined, {
@@ -84,7 +84,7 @@ async function openPages(firstPage: string, beneath: string[]) {
   return { ...view, reach };
 }
 
-/** Onboarding's first page, as it opens at first and after a restart. */
+/** Opens onboarding's first page, as at first and after a restart. */
 export async function openSetUp() {
   const ends = { onComplete: vi.fn<() => void>(), onLeave: vi.fn<() => void>() };
   const view = await openPages('NocturoSideOfBedPage', ['DeviceSelection']);
@@ -93,7 +93,7 @@ export async function openSetUp() {
   return { ...view, ...ends };
 }
 
-/** Up to the search for the device. */
+/** Goes to the search for the device. */
 export async function chooseSideOfBed({ reach }: Awaited<ReturnType<typeof openSetUp>>) {
   send({ type: 'sideOfBedChosen', side: 'LEFT' });
   await reach('placement');
@@ -102,7 +102,7 @@ export async function chooseSideOfBed({ reach }: Awaited<ReturnType<typeof openS
   send({ type: 'nextPressed' });
 }
 
-/** From the device's settings up to the search. */
+/** Goes from the device's settings to the search. */
 export async function openWifiChange(identifier: string) {
   const view = await openPages('DeviceSettings', []);
   act(() => startWifiChange({ namespace: 'D9WT2L7PXK4MQS', identifier }));

@@ -237,7 +237,7 @@ describe('the first set-up', () => {
     await press('Kastanie');
     expect(screen.getByLabelText('Password')).toHaveProperty('value', '');
     await press(/back/i);
-    // Its password is saved in the account.
+    // This network's password is saved in the account.
     await press('Garden house');
     await setUp.reach('wakeUpTime');
     expect(bedside.wifi()).toBe('Garden house');

@@ -1,22 +1,31 @@
-/** In milliseconds. Each is read when its wait begins, so a test or the preview may shorten it. */
+/**
+ * Durations in milliseconds. Each is read when its wait begins, so a test or the preview can
+ * shorten it.
+ */
 export const setUpDurations = {
-  /** Without any device. */
+  /** How long to search before giving up. */
   search: 30_000,
-  /** For a device that has the Wi-Fi's password: without a sign of it by then, it has joined. */
+  /**
+   * How long to look for a device that has the Wi-Fi's password. If it isn't found by then, it has
+   * joined.
+   */
   knownDevice: 10_000,
-  /** Gives a second device the time to turn up. */
+  /** How long to wait for a second device. */
   autoConnect: 5000,
   autoConnectInDebugBuild: 2000,
-  /** For a call of the native module, and for a step of which it reports nothing. */
+  /** The limit for a call of the native module, and for a step without reports. */
   silence: 15_000,
-  /** Until the device has said which networks it sees. */
+  /** The limit until the device has reported its networks. */
   connection: 30_000,
-  /** Until the device is in the Wi-Fi. */
+  /** The limit until the device has joined the Wi-Fi. */
   joining: 60_000,
-  /** For a cloud service's answer. */
+  /** The limit for a cloud service's answer. */
   serviceAnswer: 15_000,
-  /** Before the wake-up light's endpoint is asked for, or set, again. Five times at most. */
+  /**
+   * The pause before the wake-up light's endpoint is requested or set again. There are five
+   * attempts at most.
+   */
   wakeLightRetry: 1000,
-  /** A success is seen before the next page comes. */
+  /** How long a success shows before the next page comes. */
   nextPage: 1500,
 };

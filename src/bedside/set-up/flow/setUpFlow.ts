@@ -14,7 +14,10 @@ import { timerOf, type Timer } from './machine/timerOf';
 import { setUpDurations } from './setUpDurations';
 import { wifiPassword } from './wifiPassword';
 
-/** The one that the pages show. It stays after its end, as the last page does. */
+/**
+ * The state that the pages show. It stays after the end of the set-up, because the last page does
+ * too.
+ */
 const states = new BehaviorSubject<SetUpState | undefined>(undefined);
 
 interface Run {
@@ -29,7 +32,9 @@ function durationOf({ after }: Timer): number {
   ];
 }
 
-/** Of a first set-up, from the search on. A change of the Wi-Fi begins anew each time. */
+/**
+ * The progress of a first set-up from the search on. A change of the Wi-Fi starts anew each time.
+ */
 function progressOf({ mode, step, isTakenUp, known, wakeUpTime }: SetUpState) {
   const hasBegun = isTakenUp || known || step === 'searching';
   return mode === 'onboarding' && hasBegun ? { device: known, wakeUpTime } : undefined;
@@ -41,7 +46,7 @@ function keepProgress(before: SetUpState, now: SetUpState) {
   if (progress && isNew) void setUpProgress.write(progress);
 }
 
-/** Runs one set-up, in the place of any other: its state, its timer, and what is to be done. */
+/** Runs one set-up, and replaces any other: its state, its timer, and its effects. */
 function begin(first: SetUpState, ends: SetUpEnds): Run {
   const machine = createMachine<SetUpState, SetUpEvent, Effect>({
     initial: first,
@@ -79,12 +84,12 @@ function begin(first: SetUpState, ends: SetUpEnds): Run {
   return run;
 }
 
-/** For a device of the account. */
+/** Begins a change of the Wi-Fi, for a device of the account. */
 export function beginWifiChange(serialNumber: string, ends: SetUpEnds): void {
   begin(createSetUpState(serialNumber), ends);
 }
 
-/** For the workflow of onboarding, when it opens. It goes on with a set-up that was stopped. */
+/** Begins the set-up when onboarding's workflow opens. It continues one that was stopped. */
 export function beginSetUp({ onComplete, onLeave }: SetUpEnds): void {
   const first = createSetUpState();
   const { dispatch } = begin(first, {
@@ -104,7 +109,10 @@ export function beginSetUp({ onComplete, onLeave }: SetUpEnds): void {
   takeUp().catch(logFailure('Taking up the set-up'));
 }
 
-/** The set-up that the pages show, nothing while none is under way. It alone hears the native module. */
+/**
+ * The set-up that the pages show. Undefined while there is none. Only this set-up gets the native
+ * module's events.
+ */
 export function useSetUp(): SetUpState | undefined {
   return useBehaviorSubject(states)[0];
 }

@@ -9,13 +9,13 @@ import type { DeviceIdentifier } from '#native';
 
 import { beginWifiChange } from './setUpFlow';
 
-/** Or the settings would go on saying that the device is offline. */
+/** Requests a sync. Without it, the settings would still say that the device is offline. */
 function requestSync() {
   if (!UISyncManagerRef.initialized()) return;
   registerForSyncManager(({ send }) => send(pullToRefreshMessage(Date.now())));
 }
 
-/** Leads through the pages that bring the device into another Wi-Fi, and back to its settings. */
+/** Opens the pages that move the device to another Wi-Fi, and return to its settings. */
 export function startWifiChange({ identifier }: DeviceIdentifier): void {
   settingsMetrics.recordCounter('ChangeDeviceWiFiSetting', 'Count', 1);
   beginWifiChange(identifier, { onComplete: requestSync, onLeave() {} });

@@ -7,15 +7,15 @@ import type { SetUpState } from './machine/SetUpState';
 import { sendToSetUp, useSetUp } from './setUpFlow';
 
 /**
- * For each page of the set-up: what it draws. As soon as the set-up is at another page, that takes
- * this one's place, also when somebody has read the help meanwhile.
+ * The state for a page of the set-up. When the set-up moves on, the next page replaces this one,
+ * even if the help is open.
  */
 export function useSetUpPage(): SetUpState | undefined {
   const state = useSetUp();
   const page = usePageHandle();
   const isAttended = useIsAttended();
   const hasMovedOn = useRef(false);
-  /** Or the end of an earlier set-up would close the first page of the next. */
+  /** Without this, the end of an earlier set-up would close the first page of the next. */
   const wasUnderWay = useRef(false);
 
   const isUnderWay = state !== undefined && state.step !== 'done';
@@ -33,7 +33,7 @@ export function useSetUpPage(): SetUpState | undefined {
       hasMovedOn.current = true;
       page.replace(next);
     }
-    // Onboarding leads on by itself.
+    // Onboarding continues by itself.
     if (!isUnderWay && wasUnderWay.current && state?.mode === 'wifiChange') page.goBack();
   }, [isAttended, isUnderWay, next, page, state?.mode]);
 

@@ -9,7 +9,7 @@ import { useSetUpPage } from '../flow/useSetUpPage';
 
 const { getString } = bedsideLocalization;
 
-/** How to plug the device in. Here begins a change of the Wi-Fi too. */
+/** Explains how to plug the device in. A change of the Wi-Fi also begins here. */
 export default function NocturoConnectionStartPage() {
   const state = useSetUpPage();
 

@@ -19,7 +19,7 @@ const STEPS = [
   { text: 'direction', picture: DevicePlacement4, screen: 'DevicePlacementStep4' },
 ] as const;
 
-/** Where to put the device, in three steps. */
+/** Explains where to put the device, in three steps. */
 export default function NocturoPlacementPage() {
   useSetUpPage();
   const [index, setIndex] = useState<0 | 1 | 2>(0);
@@ -35,7 +35,7 @@ export default function NocturoPlacementPage() {
     if (index === 0) sendToSetUp({ type: 'backPressed' });
     else setIndex(index === 1 ? 0 : 1);
   }
-  // After the page's own, so that it is asked first.
+  // This handler comes after the page's own, so that it is called first.
   useSystemBack(goBack);
 
   return (

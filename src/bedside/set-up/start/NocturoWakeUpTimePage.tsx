@@ -19,7 +19,7 @@ export default function NocturoWakeUpTimePage() {
   if (!state) return null;
 
   const time = picked ?? state.wakeUpTime;
-  // In a zone that has every time of day.
+  // The time is read in a zone that skips no time of day.
   const dateTime = createDateTimeFromISOString(time, 'utc');
 
   return (

@@ -12,12 +12,13 @@ import {
 import { forgetFirstAlarm } from '../first-alarm/firstAlarm';
 import { beginSetUp } from '../flow/setUpFlow';
 
-/** The first set-up, as a step of onboarding. It opens on the first of the pages. */
+/** Creates the first set-up as a step of onboarding. It opens on the first of the pages. */
 export function createSetUpNavigator(pages: PageTable, onComplete: () => void): ComponentType {
   const Pages = createWorkflowNavigator(pages);
 
   async function complete() {
-    // Or a restart before the next step shows would begin the set-up anew, and find no device.
+    // This is stored first. Otherwise, a restart before the next step would begin the set-up anew,
+    // and find no device.
     await setLastVisitedOOBEWorkflowName(WorkflowName.permissionRequest).catch(
       logFailure('Noting the end of the set-up'),
     );
@@ -32,7 +33,7 @@ export function createSetUpNavigator(pages: PageTable, onComplete: () => void): 
       beginSetUp({
         onComplete: complete,
         onLeave() {
-          // After a restart nothing lies beneath.
+          // After a restart, there is no page beneath.
           if (step.canGoBack('OobeStartPage')) step.goBack();
           else step.replace(WorkflowName.deviceSelection);
         },

@@ -14,7 +14,7 @@ import { joinHome, press, see } from '../flow/setUp.fixtures';
 
 export { joinHome, pass, press, see } from '../flow/setUp.fixtures';
 
-/** As a step of onboarding: over device selection, or alone after a restart. */
+/** Opens the set-up as a step of onboarding: over device selection, or alone after a restart. */
 export async function openWorkflow({ isAlone = false } = {}) {
   if (!vi.isFakeTimers()) vi.useFakeTimers();
   initializeDeviceInformationHandler(deviceInformationHandler);
@@ -30,7 +30,7 @@ export async function openWorkflow({ isAlone = false } = {}) {
   return { ...view, onComplete };
 }
 
-/** From the first page to the wake-up time. */
+/** Goes from the first page to the wake-up time. */
 export async function connectDevice(side = 'Left') {
   await press(side);
   for (const title of ['Put it beside your bed', 'Keep it close', 'Turn it toward you']) {

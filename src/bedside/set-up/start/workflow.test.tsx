@@ -13,7 +13,7 @@ const alarmService = simulatedCloud.service('bedsideAlarms');
 const ALARM = 'bedside-alarms.simulated.test/v1/alarms/alarm-1';
 const SMART_DEFAULT = 'Alerts.Alarms.SleepTracking.defaultEnablement';
 
-// A Friday.
+// It is a Friday.
 beforeEach(() => {
   simulatedPhone.reset({ signedIn: true });
   clock.set('2025-06-13T15:00');
@@ -38,7 +38,7 @@ test('the first alarm rings on the next working day, at the chosen time', async 
   await press('Turn on alarm');
 
   expect(onComplete).toHaveBeenCalledOnce();
-  // A restart goes on there.
+  // A restart continues at this step.
   expect(await getLastVisitedOOBEWorkflowName()).toBe(WorkflowName.permissionRequest);
   expect(held()).toEqual(['2025-06-16T06:45 ON']);
   expect(bedside.alarms()[0]?.trigger.recurrence?.byDay).toEqual(['MO', 'TU', 'WE', 'TH', 'FR']);
@@ -51,7 +51,7 @@ test('the first alarm rings on the next working day, at the chosen time', async 
 test('it counts on the device’s clock', async () => {
   await openWorkflow();
   await connectDevice();
-  // There it's Monday's 6:00, and here 15:00 has passed.
+  // At the device it's 6:00 on Monday, while at the phone 15:00 has passed.
   clock.set('2025-06-16T15:00');
   bedside.setTimeZone('America/Los_Angeles');
   await press('Next');

@@ -17,11 +17,14 @@ const ICONS = [WifiIcon0, WifiIcon1, WifiIcon2, WifiIcon3, WifiIcon4];
 
 interface NetworkRowProps {
   network: NativeWifiNetwork;
-  /** The account has its password. */
+  /** Whether the account has the network's password. */
   isConfigured: boolean;
 }
 
-/** A network keeps its object as long as its row looks the same, so only changed rows are redrawn. */
+/**
+ * A network's row. The network stays the same object as long as its row looks the same, so only
+ * changed rows are redrawn.
+ */
 export const NetworkRow = memo(function NetworkRow({ network, isConfigured }: NetworkRowProps) {
   const { ssid, keyManagement, signalStrength } = network;
   const bars = mapRssiToWifiBar(signalStrength);

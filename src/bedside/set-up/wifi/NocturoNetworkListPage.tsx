@@ -40,7 +40,7 @@ function NoNetworks() {
   );
 }
 
-/** The networks that the device sees. */
+/** Shows the networks that the device can see. */
 export default function NocturoNetworkListPage() {
   const state = useSetUpPage();
   if (!state) return null;
@@ -100,7 +100,7 @@ export default function NocturoNetworkListPage() {
 }
 
 const styles = StyleSheet.create({
-  // The rows bring their own gutters.
+  // The rows have their own margins.
   content: { paddingHorizontal: 0 },
   introduction: {
     alignItems: 'flex-start',

@@ -29,7 +29,7 @@ const TEXTS = {
   noWakeLight: 'oobe_wake_light_failed',
 } as const satisfies Record<SetUpFailure, string>;
 
-/** These steps need the phone's own network too. */
+/** The failures of steps that need the phone's own network, too. */
 const NEEDS_INTERNET: ReadonlySet<SetUpFailure> = new Set(['notAssociated', 'noWakeLight']);
 
 const isPhoneOffline = () => networkStatusSubject.value?.isInternetReachable === false;
@@ -37,10 +37,10 @@ const isPhoneOffline = () => networkStatusSubject.value?.isInternetReachable ===
 const openHelp = () =>
   navigate('SettingsHelpPage', { customPallikUrl: getHelpPageAddress('setUp') });
 
-/** What went wrong, and another try. */
+/** Explains a failure, and offers another attempt. */
 export default function NocturoWifiConnectionErrorPage() {
   const state = useSetUpPage();
-  // The message stays until the next page has come, and as it was true when it failed.
+  // The message stays the same until the next page has come.
   const [shown, setShown] = useState(state?.failure);
   const [isOffline, setIsOffline] = useState(isPhoneOffline);
   if (state?.failure && state.failure !== shown) {

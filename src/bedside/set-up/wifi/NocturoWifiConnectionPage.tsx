@@ -6,7 +6,7 @@ import { useSetUpPage } from '../flow/useSetUpPage';
 
 const { getString } = bedsideLocalization;
 
-/** Brings the device into the Wi-Fi, and into the account. */
+/** The page on which the device joins the Wi-Fi and the account. */
 export default function NocturoWifiConnectionPage() {
   const state = useSetUpPage();
   if (!state) return null;

@@ -9,7 +9,7 @@ const { getString } = bedsideLocalization;
 
 const NUMBERS = [1, 2, 3] as const;
 
-/** What becomes of a saved password. */
+/** Explains how a saved password is used. */
 export default function NocturoWifiLearnMorePage() {
   return (
     <RivuzeOOBEScrollingPage

@@ -151,7 +151,7 @@ function LoginForm({ chosen, state }: LoginFormProps) {
   );
 }
 
-/** The password of the chosen network. */
+/** Asks for the password of the chosen network. */
 export default function NocturoWifiLoginPage() {
   const state = useSetUpPage();
   return state?.network && <LoginForm chosen={state.network} state={state} />;

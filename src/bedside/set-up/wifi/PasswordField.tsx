@@ -20,11 +20,13 @@ interface PasswordFieldProps {
   password: string;
   onChange: (password: string) => void;
   onSubmit?: () => void;
-  /** Only where the person has asked for the field. */
+  /** Whether to focus the field. Only do so if the person has asked for it. */
   autoFocus?: boolean;
 }
 
-/** For the password of a Wi-Fi. It is hidden again whenever the person leaves the application. */
+/**
+ * The field for a Wi-Fi password. It is hidden again whenever the person leaves the application.
+ */
 export function PasswordField({ password, onChange, onSubmit, autoFocus }: PasswordFieldProps) {
   const [isShown, setIsShown] = useState(false);
   const appState = useAppState();
@@ -43,7 +45,7 @@ export function PasswordField({ password, onChange, onSubmit, autoFocus }: Passw
           accessibilityLabel={getString('oobe_wifi_enter_password')}
           placeholder={getString('oobe_wifi_placeholder_wifi_password')}
           secureTextEntry={!isShown}
-          // Neither keyboard nor phone is to keep it.
+          // This keeps the keyboard and the phone from storing the password.
           autoComplete="off"
           textContentType="none"
           importantForAutofill="no"

@@ -20,7 +20,7 @@ interface SavePasswordProps {
   onChange: (isOn: boolean) => void;
 }
 
-/** Whether the maker may keep the password for the next device. */
+/** Asks whether the maker may store the password for the next device. */
 export function SavePassword({ isOn, onChange }: SavePasswordProps) {
   const Icon = isOn ? IcoOn : IcoOff;
 

@@ -26,7 +26,9 @@ interface SecurityTypeProps {
   onChange: (keyManagement: string) => void;
 }
 
-/** For a network whose name is typed: the device can't tell how it's secured. */
+/**
+ * Asks for the security type of a network whose name is typed, because the device can't detect it.
+ */
 export function SecurityType({ keyManagement, onChange }: SecurityTypeProps) {
   const [isOpen, setIsOpen] = useState(false);
   const selected = SECURITY_TYPE_OPTIONS.find(({ value }) => value === keyManagement);

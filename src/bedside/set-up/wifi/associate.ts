@@ -36,7 +36,7 @@ const { recordCounter, recordDuration } = oobeMetrics;
 const logFailure = (what: string) => (error: unknown) =>
   log.error(`${what} failed: ${describeError(error)}`);
 
-/** Adds the device to the account, and answers the account's id of it. A second time does no harm. */
+/** Adds the device to the account, and answers its id there. A repeat does no harm. */
 async function createAssociationAPI(identifier: string): Promise<string | undefined> {
   const device = { namespace: DeviceConstants.deviceType, identifier };
   const { deviceDetails } = await executeWithTimeout(
@@ -56,7 +56,9 @@ async function createAssociation(serialNumber: string): Promise<string | undefin
   return accountId ?? undefined;
 }
 
-/** Nobody waits for it, and the settings can change it at any time. */
+/**
+ * Saves the side of the bed. Nothing waits for this, and the settings can change it at any time.
+ */
 async function saveSideOfBed(deviceAccountId: string): Promise<void> {
   const side = getSideOfBedInfo(getState());
   if (!side) return;
@@ -70,22 +72,22 @@ async function saveSideOfBed(deviceAccountId: string): Promise<void> {
   recordCounter('SetSideOfBedSetting', 'SuccessRate', isSaved ? 1 : 0);
 }
 
-/** What else in the application lives by the account's devices. */
+/** Tells other parts of the application about the new device. */
 async function announce(serialNumber: string): Promise<void> {
   await executeWithTimeout(() => deviceInformationStore.refreshAndGetDevices()).catch(
     logFailure('Refreshing the devices'),
   );
   await saveUserPairedOrvelSolvy().catch(logFailure('Noting the new device'));
-  // First: which cards the feed then shows depends on it.
+  // This comes first, because the feed's cards depend on it.
   await setTimeOfOOBE(Date.now());
   emitDeviceAddedEvent(DeviceConstants.deviceType, serialNumber);
 }
 
-/** Brings a device that is in the Wi-Fi into the account. Answers what has failed, if anything. */
+/** Adds a device that is in the Wi-Fi to the account. Answers the failure, if any. */
 export async function associate(serialNumber: string): Promise<SetUpFailure | undefined> {
   const personId = await Authentication.getCurrentPersonId();
   const deviceAccountId = await createAssociation(serialNumber);
-  // Who has signed out meanwhile leaves no device to the next account.
+  // If the person has signed out meanwhile, the device must not go to the next account.
   const isSamePerson = personId === (await Authentication.getCurrentPersonId());
   if (!deviceAccountId || !isSamePerson) return 'notAssociated';
   await announce(serialNumber);

@@ -12,8 +12,9 @@ const looksSame = (one: NativeWifiNetwork, other: NativeWifiNetwork) =>
   mapRssiToWifiBar(one.signalStrength) === mapRssiToWifiBar(other.signalStrength);
 
 /**
- * Each network once, as strong as the best of its access points. Hidden ones are typed by hand.
- * Whoever was listed keeps its place, and is the same object as long as its row looks the same.
+ * Merges networks: each appears once, with the best signal of its access points. Hidden ones are
+ * left out, because their names are typed. Known networks keep their places, and stay the same
+ * objects as long as their rows look the same.
  */
 function mergeNetworks(
   listed: readonly NativeWifiNetwork[],

@@ -1,6 +1,6 @@
-/** The weakest signal, in dBm, of one bar to four. */
+/** The weakest signals for one to four bars, in dBm. */
 const BARS = [-85, -75, -65, -55];
 
-/** How many bars a network's icon shows: none to four. */
+/** The number of bars on a network's icon, from none to four. */
 export const mapRssiToWifiBar = (signalStrength: number): number =>
   BARS.filter((weakest) => signalStrength >= weakest).length;

@@ -1,4 +1,5 @@
-// The set-up goes on without the wake-up light, and its alarms count on it all the same.
+// Wake-up lights that a set-up couldn't set. The set-up goes on without them, but its alarms need
+// them.
 
 import * as v from 'valibot';
 
@@ -17,17 +18,17 @@ import { setWakeLightTarget } from './wakeLight';
 
 const log = createLogger(LOG_TAG_CONSTANTS.oobeWorkflowTag);
 
-/** The serial numbers of their devices. */
+/** The waiting lights, by their devices' serial numbers. */
 const outbox = createOutbox({ name: 'bedsideWakeLights', content: v.string() });
 
 const sender = createSender('Wake-up lights', () =>
   outbox.send(async ({ content: serialNumber }, mayGoOn) => {
     try {
       const devices = await executeWithTimeout(() => deviceInformationStore.refreshAndGetDevices());
-      // They may be those of another account by now.
+      // The account may have changed meanwhile.
       if (!(await mayGoOn())) return 'keep';
       const device = devices.find((one) => isNocturoDevice(one) && one.identifier === serialNumber);
-      // One that was removed meanwhile has no alarms.
+      // A device that was removed meanwhile has no alarms.
       if (device) await setWakeLightTarget(Endpoint.of(device));
       return undefined;
     } catch (error) {
@@ -37,10 +38,10 @@ const sender = createSender('Wake-up lights', () =>
   }),
 );
 
-/** For each start of the application. */
+/** Keeps trying to set the waiting lights. Call it at each start of the application. */
 export const keepSettingWaitingLights = sender.keepSending;
 
-/** For a light that couldn't be set: it's tried again later, also after a restart. */
+/** Stores a light that couldn't be set. It's tried again later, also after a restart. */
 export async function setLightLater(serialNumber: string): Promise<void> {
   await outbox.update(({ items }, newItem) => ({
     items: [...items.filter(({ content }) => content !== serialNumber), newItem(serialNumber)],

@@ -10,7 +10,7 @@ const { decorateAsync, recordCounter } = oobeMetrics;
 
 const ATTEMPTS = [1, 2, 3, 4, 5] as const;
 
-// Looked up at each call, as the clients are loaded with the first.
+// The client is looked up at each call, because it's loaded with the first one.
 const getEndpointId = decorateAsync('GetEndpointIdApi')(({ deviceSerialNumber }: Endpoint) =>
   smartLightsApi.getEndpointId(deviceSerialNumber),
 );
@@ -21,7 +21,10 @@ const setEndpointId = decorateAsync('SetEndpointIdApi')(
 
 const WakeLightError = createCustomError('WakeLightError');
 
-/** The device registers its light a moment after it was added. A call that fails isn't repeated. */
+/**
+ * Repeats a request until it has an answer, because the device registers its light only after it
+ * was added. A call that fails isn't repeated.
+ */
 async function untilAnswered<Answer>(ask: () => Promise<Answer | undefined>): Promise<Answer> {
   for (const attempt of ATTEMPTS) {
     if (attempt > 1) await sleep(setUpDurations.wakeLightRetry);
@@ -35,7 +38,7 @@ async function untilAnswered<Answer>(ask: () => Promise<Answer | undefined>): Pr
   throw new WakeLightError('Error while setting wakelight entity target in oobe');
 }
 
-/** Tells the alarms which light is to wake the person. */
+/** Sets the light that wakes the person at an alarm. */
 export async function setWakeLightTarget(device: Endpoint): Promise<void> {
   recordCounter('SetWakelightTarget', 'StartCount', 1);
   try {

@@ -1,4 +1,4 @@
-// From the list of networks to the device in the Wi-Fi.
+// Rules for the steps from the list of networks to the device in the Wi-Fi.
 
 import { NOTHING } from '#platform/machine';
 
@@ -8,7 +8,7 @@ import { all, associate, enter, fail, finish, report, run } from '../flow/machin
 import { isSameNetwork, listNetworks } from './listNetworks';
 import { OPEN } from './validatePassword';
 
-/** Nobody has heard yet whether the device has joined. */
+/** Whether the device may have joined, without a report so far. */
 export const mayBeInWifi = ({ known }: SetUpState) =>
   known?.isInWifi === 'asked' || known?.isInWifi === 'maybe';
 
@@ -41,7 +41,7 @@ export const networksRules = {
   rescanPressed(state) {
     const device = state.devices[state.selectedDevice];
     if (state.isRescanning || !device) return NOTHING;
-    // The connected device, chosen again, looks anew.
+    // If the connected device is chosen again, it looks for networks again.
     const set = { isRescanning: true, wifiProblem: undefined };
     return { set, effects: [{ type: 'connect', device }] };
   },
@@ -89,7 +89,10 @@ export const joiningRules = {
   successSeen: finish,
 } satisfies SetUpRules;
 
-/** It may be heard late, when the page has given up already. */
+/**
+ * Handles the report that the device has joined. It may come late, when the page has already given
+ * up.
+ */
 export function onJoined(state: SetUpState): SetUpChange {
   if (!mayBeInWifi(state)) return NOTHING;
   const set = noteWifi(state, 'yes');

@@ -1,4 +1,4 @@
-/** What went wrong with an alarm or a setting, and what to do now. */
+/** Errors of alarms and settings, with advice. */
 export const errorTexts = {
   alarms_validation_error_must_be_in_the_future_and_non_recurring:
     'The alarm time must be set in the future.',

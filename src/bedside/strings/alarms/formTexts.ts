@@ -1,4 +1,4 @@
-/** The sheets in which an alarm is added or changed. */
+/** Texts of the sheets in which an alarm is added or changed. */
 export const formTexts = {
   create_alarm_modal_title: 'Add alarm',
   create_alarm_spinner_text: 'Saving...',
@@ -60,10 +60,10 @@ export const formTexts = {
   alarm_form_tone_video_modal_line:
     'Visit this and more videos in Settings > Tips and Tricks videos',
   alarm_form_video_error: "The video couldn't be loaded.",
-  // What the screen reader says of a row's title that opens an explanation.
+  // The screen reader uses this for a row's title that opens an explanation.
   alarm_form_about_button: 'About {title}',
 
-  // The device's first alarm asks whether later ones should be like it.
+  // After the first alarm, this asks whether later ones should be like it.
   alarm_save_confirmation_modal_title_add_smart_alarm:
     'Add Smart Alarm to future alarms on your device?',
   alarm_save_confirmation_modal_title_remove_wake_up_light:

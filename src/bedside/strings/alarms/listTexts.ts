@@ -1,4 +1,4 @@
-/** The alarms page, the next alarm, and what names an alarm everywhere. */
+/** Texts of the alarms page and the next alarm, and names of alarms. */
 export const listTexts = {
   save_button_title: 'Save',
   confirmation_button_text: 'Got it',
@@ -24,7 +24,7 @@ export const listTexts = {
   alarms_home_page_empty_text: 'Add one, and your Orvel Solvy wakes you with light and sound.',
   alarms_home_page_generic_error_title: "Your alarms couldn't be loaded",
   alarms_home_page_generic_error_text: "They haven't changed. Please try again.",
-  // Where the device's clock and the phone's differ.
+  // This shows if the device's clock differs from the phone's.
   alarms_time_zone_hint: 'Times are those of your device ({timeZone}).',
   alarm_list_switch_accessibility_text: 'Alarm at {formattedTime}',
   alarm_list_has_sound: 'Sound',

@@ -1,4 +1,4 @@
-/** The defaults of all alarms, the sunset light and the bedtime. */
+/** Texts for the defaults of all alarms, the sunset light and the bedtime. */
 export const settingsTexts = {
   alarms_settings_page_title: 'Default settings',
   alarms_settings_page_description_1:
@@ -16,7 +16,7 @@ export const settingsTexts = {
   light_brightness_title_affix: '%',
   light_brightness_preview_button_title: 'Preview brightness',
 
-  // `action` is the title of what is added or removed.
+  // `action` is the title of the extension that is added or removed.
   alarm_setting_add_to_all_alarms_title:
     "Add {action} to alarms you've already set as well as future ones on your device?",
   alarm_setting_remove_from_all_alarms_title:

@@ -1,9 +1,9 @@
-/** The cards of the home feed, and the videos that some of them lead to. */
+/** Texts of the home feed's cards, and of the videos that some of them open. */
 export const cardTexts = {
   wakeup_light_feed_card_header: 'Wake up to a sunrise of your own',
   wakeup_light_feed_card_footer: 'Watch the videos',
   wakeup_light_feed_card_accessibility_text: 'A bedside device that glows like the rising sun',
-  // The device's name follows.
+  // The device's name follows this text.
   qsg_feed_card_header: 'Get to know your ',
   qsg_feed_card_footer: 'Open the guide',
   qsg_feed_card_accessibility_text: 'A bedside device beside an open booklet',

@@ -12,7 +12,7 @@ export const commonTexts = {
   unexpected_error_text: 'Something went wrong. Please try again.',
   error_bottom_sheet_button_text: 'Got it',
   unexpected_error_message: 'Nothing was changed.',
-  // The name of the setting follows, in lower case.
+  // The name of the setting follows this text, in lower case.
   device_unreachable_error_title: 'Your device must be online to change its ',
   device_unreachable_error_text: "Make sure that it's plugged in and connected to your Wi-Fi.",
 } as const;

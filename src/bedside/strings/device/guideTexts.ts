@@ -1,4 +1,4 @@
-/** The quick start guide. */
+/** Texts of the quick start guide. */
 export const guideTexts = {
   qsg_page_title: 'Quick start guide',
   qsg_header_device_overview: 'Your Orvel Solvy',
@@ -98,7 +98,7 @@ export const guideTexts = {
   qsg_overheat_error_desc_3: 'Once it has cooled down, E2 disappears by itself.',
   qsg_heading_factory_reset: 'Factory reset',
   qsg_heading_factory_reset_accessibility_text: 'Two fingers hold both buttons',
-  // Both stand in one paragraph.
+  // These two texts form one paragraph.
   qsg_factory_reset_desc_1: 'Hold both buttons for 15 seconds. The clock counts down from 15, ',
   qsg_factory_reset_desc_2: 'and shows dashes when the reset begins.',
   qsg_factory_reset_desc_3: 'Let go earlier, and nothing is erased.',
@@ -117,12 +117,12 @@ export const guideTexts = {
   qsg_alarm_indicator_desc_2: 'It flashes while an alarm is snoozing.',
   qsg_alarm_indicator_desc_3: 'No dot, no alarm: look at your alarms in this app.',
   qsg_heading_accessibility: 'Accessibility',
-  // The second of three is a link.
+  // The second of these three texts is a link.
   qsg_accessibility_desc_1: 'To read what Sayra says on your device, turn on captions in the ',
   qsg_accessibility_desc_2: 'device settings',
   qsg_accessibility_desc_3: '.',
   qsg_heading_more_help: 'More help',
-  // The second and the fourth are links.
+  // The second and the fourth of these texts are links.
   qsg_more_help_desc_1: 'Two places know more: ',
   qsg_more_help_desc_2: 'Orvel Solvy support',
   qsg_more_help_desc_3: ' and ',

@@ -1,4 +1,4 @@
-/** From the side of the bed to the first alarm. */
+/** Texts of the set-up, from the side of the bed to the first alarm. */
 export const setUpTexts = {
   oobe_button_connect: 'Connect',
   oobe_button_save: 'Save',

@@ -1,4 +1,4 @@
-/** The device's settings, and its removal. */
+/** Texts of the device's settings, and its removal. */
 export const settingsTexts = {
   settings_device_page_section_title: 'Device settings',
   settings_page_information_unavailable_text: 'Not available',
@@ -48,7 +48,7 @@ export const settingsTexts = {
   settings_time_zone_sheet_title: 'Select the time zone',
   settings_time_zone_sheet_save_button: 'Save',
   unsupported_time_zone: 'Unsupported time zone',
-  // What the device calls these zones.
+  // The device uses these names for its zones.
   america_new_york_time_zone: 'America/New_York',
   america_chicago_time_zone: 'America/Chicago',
   america_denver_time_zone: 'America/Denver',
@@ -101,7 +101,7 @@ export const settingsTexts = {
   position_reminder_notification_body:
     'It follows your sleep best when its clock faces your chest.',
 
-  // Rows and banners on the pages of others.
+  // Texts for rows and banners on other domains' pages.
   sayra_smart_alarms_link_title: 'Smart Alarm',
   sayra_smart_alarms_link_description: 'Set alarms with your voice',
   sayra_routines_link_title: 'Bedtime routine',

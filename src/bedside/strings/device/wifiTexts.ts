@@ -1,4 +1,4 @@
-/** Bringing the device into the Wi-Fi, at first and later. */
+/** Texts for the device's Wi-Fi, at first and later. */
 export const wifiTexts = {
   oobe_wifi_list_page_title: 'Choose your Wi-Fi',
   oobe_wifi_list_page_description: 'Your Orvel Solvy can see these networks.',

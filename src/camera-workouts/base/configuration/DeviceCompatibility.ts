@@ -22,10 +22,10 @@ import type { AnalyticsEventLogger } from '../reports/AnalyticsEventLogger';
 import type { ExperiencePreconditions } from '../session/ExperiencePreconditions';
 import { remoteConfig } from './remoteConfig';
 
-/** Whether this phone can run a workout. Until that is known, the store has no answer. */
+/** Whether this phone can run a workout. The store has no answer until that is known. */
 export interface DeviceCompatibility {
   populateStoreWithCurrentCompatibilityStatus(): Promise<void>;
-  /** Android lets the pose model in that file look at pictures, and times it. */
+  /** Checks this phone. On Android, the pose model in that file analyzes pictures, and is timed. */
   checkCompatibility(poseModelPath?: string): Promise<void>;
   dispose(): void;
 }
@@ -38,7 +38,7 @@ const readStatus = () => readStoredJson(IS_DEVICE_COMPATIBLE, v.boolean());
 const isModelAmong = (prefixes: readonly string[]) =>
   prefixes.some((prefix) => BuildInfo.getDeviceModel().startsWith(prefix));
 
-/** By number: 14.10 comes after 14.9. */
+/** Compares versions by number, as 14.10 comes after 14.9. */
 function isVersionAtLeast(version: string, minimum: string): boolean {
   const given = version.split('.').map(Number);
   const wanted = minimum.split('.').map(Number);
@@ -91,18 +91,20 @@ export function createDeviceCompatibility({
     const limit = remoteConfig.current.maxAndroidBenchmarkMS;
     const duration = await executeWithTimeout(
       () => AiwBenchmarkModel.benchmarkModel(poseModelPath, processor),
-      // The phone measures for itself: time in the background doesn't count.
+      // This limit is only a safeguard. The phone measures the time itself, without the time in the
+      // background.
       2 * limit,
     );
     logger.info(`The pose model took ${duration} of ${limit} ms on ${processor}`);
     return duration <= limit;
   }
 
-  /** Undefined when nobody can tell. */
+  /** Whether this Android phone is fast enough. Undefined if that can't be found out. */
   async function judgeAndroid(poseModelPath?: string): Promise<boolean | undefined> {
     if (isModelAmong(remoteConfig.current.unsupportedAndroidDeviceModelPrefix)) return false;
     const processor = await selectProcessor();
-    // A phone doesn't get slower, and this takes up to a minute. One that was too slow has another try.
+    // A phone that was fast enough stays so, and the check takes up to a minute. One that was too
+    // slow is checked again.
     if (await readStatus()) return true;
     return poseModelPath === undefined ? undefined : isFastEnough(poseModelPath, processor);
   }
@@ -145,7 +147,7 @@ export function createDeviceCompatibility({
       if (judgement !== undefined) await keep(judgement);
       if (isDisposed) return;
 
-      // A check that has failed is no reason to shut somebody out.
+      // If the check fails, the phone still counts as compatible.
       const isCompatible = judgement ?? getAiwState().generalState.isDeviceCompatible ?? true;
       dispatch(aiwActionCreators.setIsDeviceCompatible(isCompatible));
       status.logDeviceCompatibility(isCompatible, Math.round(perfNow() - startedAt));

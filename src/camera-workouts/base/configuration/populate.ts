@@ -1,4 +1,5 @@
-// What a workout's store has to know before its first stage. None of it rejects.
+// Fills the store with what a workout needs before its first stage. None of these functions
+// rejects.
 
 import { aiwActionCreators } from '#camera-workouts/slice';
 import { AiwLogger } from '#camera-workouts/vocabulary';
@@ -75,7 +76,7 @@ const developerOptions = [
   populateMockCamEnabled,
 ];
 
-/** What can't be asked stays off. */
+/** If the setting can't be read, captions stay off. */
 async function populateIsCCEnabled({ logInteraction }: Analytics): Promise<void> {
   try {
     const isEnabled = await NativeUtils.areClosedCaptionsEnabled?.();
@@ -88,7 +89,7 @@ async function populateIsCCEnabled({ logInteraction }: Analytics): Promise<void>
   }
 }
 
-/** After the remote configuration and the new workout's state. */
+/** Called after the remote configuration and the new workout's state are ready. */
 export async function populateNeededStatumStates({
   analyticsEventLogger,
 }: {
@@ -104,7 +105,10 @@ export async function populateNeededStatumStates({
   ]);
 }
 
-/** From the next workout on they are spared the instructions for newcomers. Never rejects. */
+/**
+ * Notes that the person has trained, so that the next workouts skip the instructions for newcomers.
+ * Never rejects.
+ */
 export async function setUserAsReturnUser(): Promise<void> {
   dispatch(set.setIsFirstTimeUser(false));
   try {

@@ -7,7 +7,7 @@ import { isIOS } from '#native';
 import { RemoteConfiguration } from '#platform/configuration';
 import { BuildInfo, buildSettings, describeError } from '#platform/utilities';
 
-/** What the document lacks, and what it has of another kind, keeps its default. */
+/** A value in the document. If it's missing or has the wrong type, the default is used. */
 const entry = <Value>(schema: v.GenericSchema<unknown, Value>, standard: Value) =>
   v.optional(
     v.fallback(schema, () => standard),
@@ -17,12 +17,12 @@ const entry = <Value>(schema: v.GenericSchema<unknown, Value>, standard: Value) 
 const number = (standard: number) => entry(v.number(), standard);
 const text = (standard: string) => entry(v.string(), standard);
 const texts = (standard: string[]) => entry(v.array(v.string()), standard);
-/** A host or a key, which the build has unless the document replaces it. */
+/** A host or a key. The build has one, unless the document replaces it. */
 const deployed = () => entry(v.optional(v.string()), undefined);
 
-// Durations are in milliseconds.
+// All durations are in milliseconds.
 const Document = v.object({
-  // Which phones can run a workout.
+  // The phones that can't run a workout.
   unsupportedAndroidDeviceModelPrefix: texts(['moto g', 'ZS590', 'I006D']),
   maxAndroidBenchmarkMS: number(80_000),
   minimalVersionIOS: text('14.1'),
@@ -68,9 +68,9 @@ const Document = v.object({
   ARVEX_FORM_MODEL_VERSION_IOS: text('1.3.0'),
   ARVEX_FORM_MODEL_VERSION_ANDROID: text('1.3.0'),
 
-  /** In percent. */
+  /** The zoom of the trainer's clips, in percent. */
   VIDEO_ZOOM_DEFAULT: number(100),
-  // From 0 to 3.
+  // Volumes are from 0 to 3.
   VOLUME_TRAINER: number(3),
   VOLUME_SFX: number(3),
   VOLUME_MUSIC_IOS: number(1.05),
@@ -84,14 +84,17 @@ export const defaultConfig: AiwConfiguration = v.parse(Document, {});
 
 let inForce = defaultConfig;
 
-/** What tunes workouts without a new build. Read it where a value is used: each workout asks anew. */
+/**
+ * Settings for workouts that can change without a new build. Read each value when it's used, as
+ * every workout loads them again.
+ */
 export const remoteConfig = {
   get current(): AiwConfiguration {
     return inForce;
   },
 };
 
-/** Without a document the defaults are in force. It rejects what isn't an object. */
+/** Applies the document. Without one, the defaults are used. Throws if it isn't an object. */
 export function applyRemoteDocument(document: unknown = {}): void {
   inForce = v.parse(Document, document);
 }
@@ -100,14 +103,14 @@ const getConfiguredMusicVolume = (): number =>
   isIOS() ? inForce.VOLUME_MUSIC_IOS : inForce.VOLUME_MUSIC_ANDROID;
 
 /**
- * Before each workout. It never rejects: without a document that can be used the defaults are in
- * force.
+ * Loads the configuration before each workout. Never rejects: without a usable document, the
+ * defaults are used.
  */
 export async function initAiwRemoteConfiguration(): Promise<void> {
   AiwLogger.info('Initializing remote configuration');
   try {
     const document = await RemoteConfiguration.getRemoteConfiguration('RivuzeAiw-1.0');
-    // Its values hold keys of services.
+    // Only the names are logged, as some values are keys of services.
     AiwLogger.info(`Remote configuration received: ${Object.keys(document).join(', ')}`);
     applyRemoteDocument(document);
   } catch (error) {
@@ -122,7 +125,7 @@ export async function initAiwRemoteConfiguration(): Promise<void> {
   dispatch(aiwActionCreators.setUserMusicVolume(getConfiguredMusicVolume()));
 }
 
-/** Whose screens are small. */
+/** Whether this is an old iPhone with a small screen. */
 export const isOldIOS = (): boolean =>
   isIOS() && inForce.oldIOSDevices.includes(BuildInfo.getDeviceModel());
 
@@ -130,7 +133,7 @@ export type IngestionStage = 'ALPHA' | 'BETA' | 'PROD';
 
 const STAGES = { debug: 'ALPHA', alpha: 'ALPHA', beta: 'BETA', store: 'PROD' } as const;
 
-/** The one for which this build was made. */
+/** The stage for which this build was made. */
 export const getIngestionStage = (): IngestionStage => STAGES[BuildInfo.getAppBuildType()];
 
 const INGESTION_SETTINGS = {
@@ -140,7 +143,7 @@ const INGESTION_SETTINGS = {
 } as const;
 
 export interface IngestionEndpoint {
-  /** A host's name. */
+  /** The host's name. */
   domain: string;
   apiKey: string;
 }

@@ -3,13 +3,13 @@ import * as v from 'valibot';
 import { AiwLogger, DEBUG_STORAGE_KEYS, PROD_STORAGE_KEYS } from '#camera-workouts/vocabulary';
 import { describeError, readStoredJson, RivuzePersistentStorage } from '#platform/utilities';
 
-/** A value that the phone keeps. Whoever writes it dispatches the action that goes with it. */
+/** A value that the phone stores. When you write it, also dispatch the matching action. */
 export interface StoredEntry<Value> {
   readonly defaultVal: Value;
   read(): Promise<Value | undefined>;
-  /** Also for a storage that fails. */
+  /** Returns the default if nothing is stored, or the storage fails. */
   readOrDefault(): Promise<Value>;
-  /** Undefined removes it. */
+  /** Stores the value. Undefined removes it. */
   write(value: Value): Promise<void>;
 }
 
@@ -39,11 +39,11 @@ function entry<Value>(
 
 const flag = (key: string, defaultVal: boolean) => entry(key, v.boolean(), defaultVal);
 const count = (key: string) => entry(key, v.number(), 0);
-/** Without a limit undefined. */
+/** A limit. Undefined means that there is none. */
 const limit = (key: string) => entry(key, v.optional(v.number()), undefined);
 
 export const storage = {
-  /** Of the person. */
+  /** The person's values. */
   prod: {
     isFirstTimeUser: flag(PROD_STORAGE_KEYS.IS_FIRST_TIME_USER, true),
     showMirroringGuide: flag(PROD_STORAGE_KEYS.SHOW_MIRRORING_GUIDE, true),
@@ -62,12 +62,12 @@ export const storage = {
     isMockCamEnabled: flag(DEBUG_STORAGE_KEYS.IS_MOCK_CAM, false),
     roundCountOverride: limit(DEBUG_STORAGE_KEYS.OVERRIDE_ROUNDS_COUNT),
     maxRepCount: limit(DEBUG_STORAGE_KEYS.MAX_REP_COUNT),
-    /** JSON of pairs: an exercise type, and whether the test workout has it. */
+    /** A JSON list of pairs: an exercise type, and whether the test workout includes it. */
     dynamicWorkoutMap: entry(DEBUG_STORAGE_KEYS.DYNAMIC_WORKOUT_MAP, v.string(), ''),
     disableAssetsCaching: flag(DEBUG_STORAGE_KEYS.DISABLE_ASSETS_CACHING, false),
   },
 };
 
-/** Each developer's option has its default again. */
+/** Resets all developer's options to their defaults. */
 export const deleteDebugStorageItems = (): Promise<void> =>
   RivuzePersistentStorage.multiRemove(Object.values(DEBUG_STORAGE_KEYS));

@@ -14,10 +14,10 @@ import { getIngestionStage, type IngestionStage } from './remoteConfig';
 
 const { CONTROL, TREATMENT_1, UNKNOWN } = RivuzeStoreReviewCohortixGroup;
 
-/** Drops the answer for somebody who has signed out meanwhile. The store keeps the others. */
+/** Discards an answer if the person has signed out by then. Other answers are kept in the store. */
 const asker = createPersonMemory(() => undefined);
 
-/** Each experiment is asked for once in a run of the application, unless its answer is unknown. */
+/** Asks for each experiment only once per run of the application, unless the answer was unknown. */
 async function getCohortIxTreatmentCached(
   id: AiwCohortix,
 ): Promise<RivuzeStoreReviewCohortixGroup> {
@@ -40,7 +40,7 @@ async function getCohortIxTreatmentCached(
   return answer;
 }
 
-/** Never rejects. */
+/** Whether the person is in an experiment. Never rejects. */
 export async function isUserInCohortix(id: AiwCohortix, fallback = false): Promise<boolean> {
   try {
     return (await getCohortIxTreatmentCached(id)) === TREATMENT_1;
@@ -64,10 +64,10 @@ export const isMockCamCohortIx = async (): Promise<boolean> =>
   (await isUserInCohortix(AIW_COHORTIXS.MOCK_CAM_COHORT_IX)) ||
   isUserInCohortix(AIW_COHORTIXS.MOCK_CAM_REPORT_COHORT_IX);
 
-/** Whether the person's clips must not be uploaded. In doubt they must not. */
+/** Whether the person's clips must not be uploaded. True if this isn't known. */
 export const isUserInCorsaPool = () =>
   BetaFeatureGatingClient.hasAccessToFeature('Corsa', 'FAIL_OPEN');
-/** Whether they may be. In doubt they may not. */
+/** Whether the person's clips may be uploaded. False if this isn't known. */
 export const isUserInOrovalPool = () =>
   BetaFeatureGatingClient.hasAccessToFeature('Oroval', 'FAIL_CLOSED');
 
@@ -82,7 +82,7 @@ const isOverrideUserTypeProd = async (): Promise<boolean> =>
   !isReleaseBuild() &&
   isUserInCohortix(AIW_COHORTIXS.OVERRIDE_USER_TYPE_TO_PROD);
 
-/** Whose data an upload holds: testers' or everybody's. */
+/** The type of user for uploads: a tester, or anybody else. */
 export async function getDataUserType(): Promise<string> {
   return DATA_USER_TYPES[(await isOverrideUserTypeProd()) ? 'PROD' : getIngestionStage()];
 }

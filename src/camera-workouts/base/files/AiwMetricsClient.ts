@@ -5,13 +5,13 @@ import { createMetrics, StandardMetricNames } from '#platform/metrics';
 
 import type { AiwMetricName, CounterMetricTypes } from './metricNames';
 
-/** Records under one service, with the workout's mode beside each metric. */
+/** Records metrics for one service, and adds the workout's mode to each. */
 export interface AiwMetricsClient {
-  /** Before anything of a workout is recorded. */
+  /** Sets the mode. Call it before anything about a workout is recorded. */
   setupMetricsClientWithWorkoutMode(mode: WorkoutMode): void;
-  /** The qualifier tells the occurrences of one name apart. */
+  /** Counts a metric. The qualifier separates different cases with the same name. */
   recordCount(name: AiwMetricName, qualifier?: string): void;
-  /** Once when the screen is first drawn, and again when a dependency changes. */
+  /** Counts when the screen is first drawn, and again when a dependency changes. */
   useRecordCountMetric(name: AiwMetricName, dependencies: readonly unknown[]): void;
   recordSuccess(name: AiwMetricName): void;
   recordFailure(name: AiwMetricName): void;
@@ -21,7 +21,7 @@ export interface AiwMetricsClient {
   startLatencyTimer(name: AiwMetricName): void;
   stopTimerAndRecordForegroundOnlyLatency(name: AiwMetricName): void;
   clearLatencyStartEvent(name: AiwMetricName): void;
-  /** Counts and times each call, which settles as it does without. */
+  /** Counts and times each call. The result or error stays the same. */
   successAndTimeDecorateAsync<Arguments extends unknown[], Result>(
     name: AiwMetricName,
     operation: (...given: Arguments) => Promise<Result>,
@@ -34,7 +34,10 @@ const createClientWithWorkoutModeDimension = (mode: WorkoutMode) =>
     pivots: [{ key: 'ZNWorkoutMode', getValue: () => mode }],
   });
 
-/** What began in one workout is still recorded with its mode when the next one runs. */
+/**
+ * The present recorder. An operation keeps the one it began with, so that its metrics have the
+ * right mode even if the next workout is running.
+ */
 let recorder = createClientWithWorkoutModeDimension('Interactive');
 
 const { SuccessRate, ExecutionTime, FailedExecutionTime } = StandardMetricNames;

@@ -1,6 +1,6 @@
 import { enumOf } from '#platform/utilities';
 
-/** Names the component in its log lines: `AiwLogger.withTag(ComponentTag.Camera)`. */
+/** The names of components in log lines, for example `AiwLogger.withTag(ComponentTag.Camera)`. */
 export const ComponentTag = enumOf([
   'Metrics',
   'RepMetrics',

@@ -12,28 +12,28 @@ import {
   writeFile,
 } from '#native/files';
 
-/** The files of camera workouts, which all lie in one directory of the phone's cache. */
+/** The files of camera workouts. All are in one directory of the phone's cache. */
 export interface FileSystem {
-  /** That directory's path. It exists. */
+  /** Returns the directory of camera workouts, which always exists. */
   getDomainCachesDir(): Promise<string>;
-  /** Succeeds for one that exists, and answers with its path. */
+  /** Creates a directory, and returns its path. It's no error if it exists. */
   mkdir(path: string): Promise<string>;
   exists(path: string): Promise<boolean>;
   filesExist(paths: readonly string[]): Promise<ReadonlyMap<string, boolean>>;
-  /** In bytes. */
+  /** Returns the file's size in bytes. */
   getFileSize(path: string): Promise<number>;
-  /** With all that lies below, in bytes. */
+  /** Returns the size in bytes of a directory with everything in it. */
   getDirSize(path: string): Promise<number>;
-  /** Names, not paths. */
+  /** Returns names, not paths. */
   getFileListInDir(path: string): Promise<readonly string[]>;
-  /** Also a directory with its content. */
+  /** Deletes a file, or a directory with its content. */
   unlink(path: string): Promise<void>;
   renameFile(from: string, to: string): Promise<void>;
   unzipFile(archivePath: string, directory: string): Promise<void>;
-  /** In lower-case hexadecimal digits. */
+  /** Returns the checksum in lower-case hexadecimal digits. */
   getFileMD5Checksum(path: string): Promise<string>;
   fetchLocalJsonFile(path: string): Promise<unknown>;
-  /** For developers. Answers with the file's path. */
+  /** Writes a file for developers, and returns its path. */
   writeDebugStringAsJson(name: string, text: string): Promise<string>;
 }
 
@@ -50,7 +50,7 @@ async function getFileListInDir(path: string): Promise<readonly string[]> {
   return entries.map(({ name }) => name);
 }
 
-/** Asks the phone once for each directory: a workout has hundreds of clips. */
+/** Asks the phone only once for each directory, as a workout has hundreds of clips. */
 async function filesExist(paths: readonly string[]): Promise<ReadonlyMap<string, boolean>> {
   const directories = new Set(paths.map((path) => path.slice(0, path.lastIndexOf('/'))));
   const found = await Promise.all(
@@ -68,7 +68,7 @@ async function mkdir(path: string): Promise<string> {
   return path;
 }
 
-/** A phone that names no place for them has one among the application's documents. */
+/** Some phones have no cache directory. There, the files are among the application's documents. */
 async function getDomainCachesDir(): Promise<string> {
   return (await NativeUtils.getAiwCachesDirectoryPath?.()) ?? openDirectory('camera-workouts');
 }

@@ -1,9 +1,9 @@
 import type { WaiPrecondition } from '#camera-workouts/vocabulary';
 import { enumOf } from '#platform/utilities';
 
-// All that camera workouts record. Each name is sent as it stands here.
+// The names of all metrics of camera workouts, exactly as they are sent.
 
-/** By component. */
+/** The metrics of each component. */
 export const met = {
   AlgOrchestration: enumOf([
     'activate',
@@ -98,9 +98,9 @@ export const InterruptMetrics = enumOf([
 export const CounterMetricTypes = enumOf([
   'UploadSize',
   'UploadSpeed',
-  // In bytes.
+  // Sizes in bytes.
   'AssetSize',
-  // In percent.
+  // Battery use in percent.
   'BatteryConsumption',
 ]);
 export type CounterMetricTypes = keyof typeof CounterMetricTypes;
@@ -116,7 +116,7 @@ export const AssetResolveMetrics = enumOf([
   'soundResolve',
 ]);
 
-/** They name pages in analytics, and aren't recorded. */
+/** Names of pages in analytics. They aren't recorded as metrics. */
 export const SetupPagesMetrics = enumOf([
   'InstructionsFtueChecklistPage',
   'InstructionsMirroringPage',

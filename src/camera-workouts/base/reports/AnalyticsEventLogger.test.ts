@@ -17,7 +17,7 @@ beforeEach(() => {
 
 const createLogger = () => createAnalyticsEventLogger(createReporterServices());
 
-/** Those of one name, once all of them have arrived. */
+/** Waits until all events of that name have arrived, and returns them. */
 async function awaitEvents(name: string, count: number) {
   await expect.poll(() => analytics.events(name)).toHaveLength(count);
   return analytics.events(name);
@@ -30,7 +30,7 @@ test('each workflow names the one that it is a part of, and a second start ends 
   logExperienceWorkflow('WARMUP', 'START');
   logExperienceWorkflow('WARMUP', 'END');
   logExperienceWorkflow('WARMUP', 'END');
-  // Others tell of it.
+  // These two stages log no workflow here.
   logExperienceWorkflow('WORKOUT', 'START');
   logExperienceWorkflow('TRAINER_OUTRO', 'START');
 

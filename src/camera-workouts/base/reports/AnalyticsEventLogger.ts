@@ -31,7 +31,7 @@ import { ExperienceStageBIWorkflows, WORKFLOW_HIERARCHY } from './workflows';
 interface StatusEvents {
   logWorkoutStatus(name: StatusName, value: number, timer?: number): void;
   logSelectedDelegate(delegate: string): void;
-  /** The name is that of a figure of the orchestrator's. */
+  /** Logs a figure of the orchestrator. The name says which. */
   logOrchestratorStatus(
     name: string,
     orchestrator: 'PersonDetection' | 'AIExercise',
@@ -42,7 +42,10 @@ interface StatusEvents {
   logWorkoutMode(mode: WorkoutMode): void;
 }
 
-/** A workout's analytics events. None of its operations throws, and nobody waits for them. */
+/**
+ * The analytics events of a workout. The functions never throw, and there's no need to wait for
+ * them.
+ */
 export interface AnalyticsEventLogger {
   logWorkflow(
     workflow: BIWorkflow,
@@ -52,7 +55,7 @@ export interface AnalyticsEventLogger {
     workflowIdType?: string,
   ): void;
   logExperienceWorkflow(stage: ExperienceStage, action: BIWorkflowAction): void;
-  /** Those that are open, the innermost first. */
+  /** Cancels the open workflows, beginning with the innermost. */
   logWorkflowsCancel(pageId: string, includesExperience: boolean, contentId?: string): void;
   logFatalError(pageId: string, reason: string, contentId?: string): void;
 
@@ -65,7 +68,7 @@ export interface AnalyticsEventLogger {
   ): void;
   logImpression(pageId: string, objectId: string, objectType: string, duration?: number): void;
   logNavigation(from: string, to: string, action: string): void;
-  /** The position is in seconds. */
+  /** Logs playback. The position is in seconds. */
   logMediaPlayback(
     pageViewId: string,
     action: string,
@@ -97,7 +100,7 @@ export interface AnalyticsEventLogger {
   logDeviceModel(): void;
   readonly status: StatusEvents;
 
-  /** For developers. Without their recorder it does nothing. */
+  /** Writes the events to a file for developers. Does nothing unless recording is on. */
   writeEventsToJson(): Promise<void>;
   dispose(): void;
 }
@@ -152,7 +155,7 @@ export function createAnalyticsEventLogger(services: Services): AnalyticsEventLo
     durationMs: BATTERY_REPORT_INTERVAL,
   });
 
-  /** The id of each that is open. */
+  /** The id of each open workflow. */
   const openWorkflows = new Map<BIWorkflow, string>();
 
   function sendWorkflow(

@@ -6,7 +6,7 @@ import type { AssetResolveMetrics, met } from '../files/metricNames';
 
 export type AssetMetricName = keyof (typeof met)['Assets'];
 
-/** Times are in milliseconds, sizes in bytes. */
+/** Metrics about clips and sounds. Times are in milliseconds, and sizes in bytes. */
 export interface AssetsMetrics {
   recordAssetCached(
     name: AssetMetricName,
@@ -22,7 +22,7 @@ export interface AssetsMetrics {
     shouldBeCached: boolean,
   ): void;
   recordAssetLoadFailed(name: AssetMetricName): void;
-  /** After the reloads of a sound or a clip. */
+  /** Records whether a sound or clip has loaded after it was reloaded. */
   recordLoadAfterReload(kind: 'audio' | 'video', hasSucceeded: boolean): void;
   recordMediaResolvedStats(
     name: keyof typeof AssetResolveMetrics,
@@ -30,7 +30,7 @@ export interface AssetsMetrics {
   ): void;
   videoLoadedAfterSkip(milliseconds: number): void;
   videoFoundInCollection(kind: VideoType | 'filler_cue'): void;
-  /** The reduction has removed all that would have fitted. */
+  /** Records that no clip fits, although the full collection had one. */
   videoNotFoundAlthoughExits(kind: VideoType | 'filler_cue'): void;
   recordEndOfSessionMetrics(): void;
 }

@@ -124,7 +124,7 @@ test('who is expected to move, and does no repetition for 15 seconds, is noticed
   const count = (reached: number) =>
     dispatch(aiwActionCreators.setRepetitionCount(reached, 'id', 'pushup', 0));
 
-  // The intro.
+  // The intro plays.
   await pass(20_000);
   expect(onNoRepetition).not.toHaveBeenCalled();
 

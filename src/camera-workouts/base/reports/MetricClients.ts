@@ -19,7 +19,7 @@ import { createAssetsMetrics, type AssetsMetrics } from './AssetsMetrics';
 import { followRepetitions } from './followRepetitions';
 import { createRepetitionStats, type RepetitionStats } from './RepetitionStats';
 
-/** The recorders of one workout. */
+/** The metrics recorders of one workout. */
 export interface MetricClients {
   readonly client: AiwMetricsClient;
   readonly device: { startMeasuringBatteryConsumption(): void };
@@ -28,7 +28,7 @@ export interface MetricClients {
   readonly interrupts: {
     recordInterruptMetrics(type: InterruptType, stage: ExperienceStage): void;
   };
-  /** Of the leveler and of positioning alone. */
+  /** Only the leveler and the positioning have these metrics. */
   readonly lifecycle: {
     recordStageStarted(stage: ExperienceStage): void;
     recordStageDone(stage: ExperienceStage): void;
@@ -91,7 +91,10 @@ const lifecycle: MetricClients['lifecycle'] = {
   clearLatencyTimer: ifMeasured(client.clearLatencyStartEvent),
 };
 
-/** "set_up_reps" is "playedVideoTypeSetUpReps". The three clips for who waits share a name. */
+/**
+ * The metric for a type of clip: "set_up_reps" becomes "playedVideoTypeSetUpReps". The three clips
+ * for a waiting person share one name.
+ */
 function getPlayedVideoMetric(type: string): AiwMetricName {
   const words = type.replace(/_\d$/, '').split('_');
   const kind = words.map((word) => word.charAt(0).toUpperCase() + word.slice(1)).join('');
@@ -118,7 +121,7 @@ interface DeviceServices {
   fileSystem: FileSystem;
 }
 
-/** What a workout takes of the battery, and its files of the storage. */
+/** Records how much battery a workout uses, and how much storage its files take. */
 function createDeviceRecorder({ logger: log, deviceState, fileSystem }: DeviceServices) {
   const readBattery = () =>
     Promise.all([deviceState.getBatteryLevel(), deviceState.isCharging()] as const);
@@ -129,7 +132,7 @@ function createDeviceRecorder({ logger: log, deviceState, fileSystem }: DeviceSe
       begun,
       readBattery(),
     ]);
-    // What was used can't be told from what was charged.
+    // If the phone was charging, the battery use can't be measured.
     if (wasCharging || isCharging) return;
     client.recordCounter('e2eExperience', 'BatteryConsumption', levelBefore - level);
   }
@@ -154,7 +157,7 @@ function createDeviceRecorder({ logger: log, deviceState, fileSystem }: DeviceSe
   };
 }
 
-/** For developers: what the workout has cost the application. */
+/** Logs for developers how much the workout has cost the application. */
 function logDomainStats({ debug }: TaggedLogger) {
   const logCounts = (counts: ReadonlyMap<string, number>, verb: string) => {
     for (const [name, count] of counts) debug(`${verb} ${name} - ${count} times`);

@@ -6,10 +6,10 @@ import { ONE_SECOND_MS } from '#platform/utilities';
 import { ComponentTag } from '../files/ComponentTag';
 import type { Timeouts } from '../session/Timeouts';
 
-/** How fast the repetitions of each exercise come. */
+/** Measures how fast the person repeats each exercise. */
 export interface RepetitionStats {
   readonly totalRepsDone: number;
-  /** What was asked for in the exercises met so far. */
+  /** The number of repetitions that the exercises so far have asked for. */
   readonly totalRepsInEncounteredExercises: number;
   readonly totalEncounteredExercises: number;
   readonly readableRepTimes: readonly (readonly [repetition: number | string, at: string])[];
@@ -19,7 +19,7 @@ export interface RepetitionStats {
     initialCount: number,
     repetitionsRequired: number,
   ): void;
-  /** Runs after 15 seconds without a repetition. */
+  /** Sets a function that is called after 15 seconds without a repetition. */
   setNoRepTimeoutHandler(handler: () => void): void;
   processRepData(identity: string, count: number): void;
   workoutPaused(): void;
@@ -40,7 +40,7 @@ interface ExerciseStats {
   repTimes: RepTime[];
 }
 
-/** The times are those of a clock for measuring. */
+/** Converts a reading of `perfNow` to a time of day. */
 const toTimeOfDay = (at: number) =>
   DateTime.now()
     .plus(at - perfNow())

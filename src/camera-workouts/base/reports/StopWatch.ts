@@ -1,9 +1,9 @@
 import { AiwLogger, perfNow } from '#camera-workouts/vocabulary';
 
-/** Adds up the time of all its spans, in milliseconds. */
+/** Adds up the time between all starts and stops, in milliseconds. */
 export interface StopWatch {
   start(): void;
-  /** The total, or -1 when it wasn't running. */
+  /** Returns the total, or -1 if the watch wasn't running. */
   stop(): number;
 }
 
@@ -31,7 +31,7 @@ export function createStopWatch(name: string): StopWatch {
   };
 }
 
-/** One that runs already. */
+/** Creates a stopwatch that is already running. */
 export function genStarted(name: string): StopWatch {
   const stopWatch = createStopWatch(name);
   stopWatch.start();

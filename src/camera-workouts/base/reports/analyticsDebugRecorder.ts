@@ -8,7 +8,10 @@ import { BuildInfo, describeError, isDebugBuild } from '#platform/utilities';
 
 import type { FileSystem } from '../files/FileSystem';
 
-/** For developers: set it before a workout, and a debug build writes the workout's events to a file. */
+/**
+ * For developers: if this is on before a workout, a debug build writes the workout's events to a
+ * file.
+ */
 export const analyticsDebugRecording = { isOn: false };
 
 const SESSION_EVENTS: Readonly<Partial<Record<AppStateStatus, string>>> = {
@@ -19,7 +22,7 @@ const SESSION_EVENTS: Readonly<Partial<Record<AppStateStatus, string>>> = {
 
 export interface AnalyticsDebugRecorder {
   record(event: AnalyticsEvent): void;
-  /** The event that tells of the application's new state. */
+  /** Notes the application's new state, and returns the event for it. */
   takeAppState(state: string): AnalyticsEvent | undefined;
   write(): Promise<void>;
 }
@@ -61,7 +64,7 @@ function createRecorder({ logger, fileSystem }: Services): AnalyticsDebugRecorde
       const type = sessionTypes.get(state);
       if (!type) return undefined;
       logger.debug(`Logging _session event for next app state ${state} - ${type}`);
-      // The session goes on.
+      // The session continues, so the event that ended it is removed.
       if (state === 'active') events = events.filter(({ name }) => name !== '_session.stop');
       return { name: `_session.${type}` };
     },

@@ -9,7 +9,7 @@ import {
 import type { StatumState } from '../session/StatumState';
 import type { RepetitionStats } from './RepetitionStats';
 
-/** What the person is doing, and how far they are. */
+/** The current exercise, and its number of repetitions. */
 export function getTraining({ experienceState, eventsState }: RAiwState) {
   const exercise = getCurrentExercise(experienceState);
   const isTraining =
@@ -28,7 +28,7 @@ export const hasTrainingChanged = (before: Training, now: Training) =>
   before.count !== now.count ||
   before.isPaused !== now.isPaused;
 
-/** Tells the statistics of each repetition, for as long as the workout runs. */
+/** Adds each repetition to the statistics while the workout is running. */
 export function followRepetitions(
   stats: RepetitionStats,
   { statumState }: { statumState: StatumState },
@@ -47,7 +47,7 @@ export function followRepetitions(
       stats.initializeRepStatsForExercise(identity, exerciseTypeId, 0, repetitionsRequired);
       stats.processRepData(identity, 0);
     }
-    // The first one may come while the intro still plays.
+    // The first repetition may come while the intro is still playing.
     if (count !== (before?.count ?? 0)) stats.processRepData(identity, count);
     if (isPaused === (before?.isPaused ?? false)) return;
     if (isPaused) stats.workoutPaused();

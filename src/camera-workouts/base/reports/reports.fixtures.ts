@@ -5,7 +5,7 @@ import { AiwLogger } from '#camera-workouts/vocabulary';
 import { fileSystem } from '../files/FileSystem';
 import { createDeviceState } from '../session/DeviceState';
 
-/** What the reports of a workout take. */
+/** The services that a workout's reports need. */
 export const createReporterServices = () => ({
   logger: AiwLogger,
   fileSystem,

@@ -2,7 +2,7 @@ import type { ExperienceStage } from '#camera-workouts/vocabulary';
 
 import type { BIWorkflow } from './analyticsVocabulary';
 
-/** What each workflow is a part of, the innermost first. */
+/** The parent workflows of each workflow, beginning with the innermost. */
 export const WORKFLOW_HIERARCHY: ReadonlyMap<BIWorkflow, BIWorkflow | undefined> = new Map([
   ['DO_EXERCISE', 'EXERCISE'],
   ['EXERCISE', 'DO_ROUND'],
@@ -22,7 +22,7 @@ export const WORKFLOW_HIERARCHY: ReadonlyMap<BIWorkflow, BIWorkflow | undefined>
   ['EXPERIENCE', undefined],
 ]);
 
-/** Null for a stage whose workflow isn't told with the stage. The trainer's goodbye has none. */
+/** The workflow of each stage. Null if it's logged elsewhere, and undefined if there is none. */
 export const ExperienceStageBIWorkflows: Readonly<
   Record<ExperienceStage, BIWorkflow | null | undefined>
 > = {

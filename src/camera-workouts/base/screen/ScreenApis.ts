@@ -17,10 +17,10 @@ export interface AudioTrack {
   shouldLoop?: boolean;
 }
 
-/** Whether the track has run to its end. One that can't be loaded is finished, too. */
+/** Called when a track stops. `isFinished` is true if it has reached its end or can't be loaded. */
 export type TrackStopListener = (isFinished: boolean, hasFailed?: boolean) => void;
 
-/** A mounted player. It draws nothing. */
+/** A mounted audio player. It draws nothing. */
 export interface AudioPlayerHandle {
   readonly isPaused: boolean;
   readonly isFadingToStop: boolean;
@@ -29,18 +29,18 @@ export interface AudioPlayerHandle {
   unpause(): void;
   stopPlaying(): void;
   fadeToStop(): void;
-  /** To a share of its volume. */
+  /** Fades to a share of the player's volume. */
   fadeVolume(target: number, milliseconds: number, onDone?: () => void): void;
   onTrackStop?: TrackStopListener;
   onTrackNearEnd?: () => void;
 }
 
-/** What is heard beside the film. */
+/** The sounds beside the video. */
 export interface ScreenAudio {
-  /** Until a screen has mounted its players, nothing sounds. */
+  /** Sets the players. Until a screen has mounted them, there's no sound. */
   setAudioPlayerRefs(players: Readonly<Partial<Record<AudioPlayerName, AudioPlayerHandle>>>): void;
   unsetAudioPlayers(): void;
-  /** From the beginning. */
+  /** Plays a track from the beginning. */
   play(
     player: AudioPlayerName,
     track: AudioTrack,
@@ -51,7 +51,7 @@ export interface ScreenAudio {
   stop(player: AudioPlayerName): void;
 }
 
-/** Times are in seconds. */
+/** A caption. Its times are in seconds. */
 export interface Caption {
   startsAt: number;
   endsAt: number;
@@ -60,34 +60,40 @@ export interface Caption {
 
 export interface CaptionsParser {
   fetchAndParseCaptions(url: string, mediaId: string): Promise<readonly Caption[]>;
-  /** Empty where nothing is said. */
+  /** Finds the caption at a position. Empty if nothing is said there. */
   findSubtitlesForTimestamp(position: number, captions: readonly Caption[]): string;
 }
 
-/** For developers: films in the place of the person. It reads from the store what it has to show. */
+/**
+ * Plays videos in place of the camera's picture, for developers. It reads from the store which one
+ * to show.
+ */
 export interface MockCameraExperience {
   startMockCamVideosDownload(kind: MockCamVideoTypes): void;
   onInterruptTypeChanged(): void;
   onExperienceExerciseStageChanges(): void;
 }
 
-/** What a workout's screens ask of the engine. */
+/** The functions of the engine that a workout's screens use. */
 export interface ScreenApis {
-  /** The status is "COMPLETED" unless given. */
+  /** Reports that a stage or an interrupt is over. The status is "COMPLETED" by default. */
   onFinishedSubFlow: (subFlow: SubFlow, status?: FinishedSubFlowStatus) => void;
   onFatalError: FatalErrorHandler['onError'];
   playback: WorkoutPlayback;
   captionsParser: CaptionsParser;
   telvoSessionController: {
-    /** None until the first repetition, or the first picture of a check-in. */
+    /**
+     * When the workout began. Undefined until the first repetition, or until a check-in's video
+     * begins.
+     */
     getWorkoutStartTime(): DateTime | undefined;
-    /** Only the first call counts. */
+    /** Sets the start to now. Later calls change nothing. */
     setWorkoutStartTime(): void;
   };
   audioControl: ScreenAudio;
   timeouts: Timeouts;
   mockCameraController: MockCameraExperience;
-  /** How the phone leans, in degrees, as it was told last. */
+  /** The latest angle of the phone, in degrees. */
   publishers: { readonly pitchAngle: number };
   metrics: MetricClients;
   analytics: AnalyticsEventLogger;

@@ -2,36 +2,39 @@ import type { BehaviorSubject } from 'rxjs';
 
 import type { CatalogVideo } from '#camera-workouts/slice';
 
-/** What the players have to do. A player without a clip shows nothing. */
+/** What the players should do. A player without a clip shows nothing. */
 export interface PlayerOrders {
-  /** In a check-in it's the one film, which has no record of its own. */
+  /** The clip to play. In a check-in it's the only video, which just has an id. */
   currentVideo?: Pick<CatalogVideo, 'videoMediaId'> & Partial<CatalogVideo>;
-  /** The player behind it loads that one meanwhile. */
+  /** The next clip, which the player in the background loads. */
   nextVideo?: CatalogVideo;
   isPaused: boolean;
-  /** Where the clip goes on after an interrupt, or the film after a skip. Each change is a jump. */
+  /**
+   * Where to continue the clip after an interrupt, or the video after a skip. The player jumps
+   * there on each change.
+   */
   seekToMs?: number;
-  /** Of the current clip. One more each time that it has to be loaded anew. */
+  /** How often the current clip had to be loaded. */
   attempt: number;
 }
 
 /**
- * Plays a workout through to its end, without a screen of its own: players follow its orders, and
- * report each clip by its media id.
+ * Plays a workout from start to end. It has no screen: the players follow its orders, and report on
+ * each clip by its media id.
  */
 export interface WorkoutPlayback {
   readonly orders: BehaviorSubject<PlayerOrders>;
   onStarted(videoMediaId: string): void;
-  /** About four times a second. */
+  /** Called about four times a second. */
   onProgress(videoMediaId: string, positionMs: number, lengthMs: number): void;
   onEnded(videoMediaId: string): void;
   onFailed(videoMediaId: string): void;
-  /** The next clip could start at once. */
+  /** Called when the next clip is ready to start. */
   onNextLoaded(videoMediaId: string): void;
-  /** An animated card has ended, which a stage shows in the place of its clip. */
+  /** Called when an animated card has ended, which replaces a stage's clip. */
   onCardEnded(): void;
   skipVideo(): void;
-  /** By NEXT. */
+  /** Called when the person presses NEXT. */
   skipExercise(): void;
   dispose(): void;
 }

@@ -9,19 +9,22 @@ import type { ScreenApis } from './ScreenApis';
 
 const present = new BehaviorSubject<ScreenApis | undefined>(undefined);
 
-/** The engine fills it for each workout. Its results still need it, so the next workout replaces it. */
+/**
+ * The engine's functions for the screens. They stay after the workout, as its results need them,
+ * until the next workout replaces them.
+ */
 export const apisContext = {
   fill: (apis: ScreenApis): void => present.next(apis),
 };
 
-/** Only inside of what `withConsumingDefaultPageContext` draws. */
+/** Only use this in components that are wrapped in `withConsumingDefaultPageContext`. */
 export function useApisContext(): ScreenApis {
   const [apis] = useBehaviorSubject(present);
   if (!apis) throw new Error('No workout has begun yet.');
   return apis;
 }
 
-/** Draws a workout's page or view, and nothing before the first workout. */
+/** Renders a page or view of a workout. Before the first workout, it renders nothing. */
 export function withConsumingDefaultPageContext<Props extends object>(
   Screen: ComponentType<Props>,
 ): ComponentType<Props> {

@@ -11,7 +11,7 @@ const statusOf = (result: PermissionResult): PermissionStatus =>
 
 async function readStatus(): Promise<PermissionStatus> {
   const status = statusOf(await readPermission('camera'));
-  // Android tells only who asks that it won't ask any more.
+  // Android only reports "blocked" after a request, so an earlier answer is kept.
   const isStillBlocked =
     isAndroid() && getAiwState().generalState.cameraPermissionStatus === 'blocked';
   return status === 'denied' && isStillBlocked ? 'blocked' : status;
@@ -28,12 +28,15 @@ async function store(question: () => Promise<PermissionStatus>): Promise<Permiss
   }
 }
 
-/** Asks the person nothing. After "blocked" only the phone's settings can grant the permission. */
+/**
+ * Reads the permission without asking the person. If it's "blocked", it can only be granted in the
+ * phone's settings.
+ */
 export const updateCameraPermission = () => store(readStatus);
 export const askForCameraPermission = () =>
   store(async () => statusOf(await requestPermission('camera')));
 
-/** Follows the permission, also when the person comes back from the phone's settings. */
+/** The camera permission. It's updated when the person returns from the phone's settings. */
 export function useCameraPermissions(): { permissionStatus: PermissionStatus } {
   const appState = useAppState();
   useEffect(() => {

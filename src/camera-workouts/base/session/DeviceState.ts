@@ -6,12 +6,13 @@ import { ComponentTag } from '../files/ComponentTag';
 
 export interface DeviceState {
   isCharging(): Promise<boolean>;
-  /** In percent. */
+  /** Returns the battery level in percent. */
   getBatteryLevel(): Promise<number>;
   dispose(): void;
 }
 
-// A simulator has no battery. This one is always charging, and still runs down a little with each look.
+// The simulator has no battery. It's always charging, and its level falls a little with each
+// reading.
 let simulatedLevel = 40 + Math.floor(Math.random() * 50);
 
 export function createDeviceState({ logger }: { logger: TaggedLogger }): DeviceState {

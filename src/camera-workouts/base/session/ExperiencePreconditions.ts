@@ -17,14 +17,19 @@ import { dispatch } from '#core/store';
 import { aiwMetricsClient } from '../files/AiwMetricsClient';
 import { ComponentTag } from '../files/ComponentTag';
 
-/** What must be there before the set-up can end, and before the workout can go on. */
+/**
+ * The conditions that must be met before the set-up can end, and before the workout can continue.
+ */
 export interface ExperiencePreconditions {
-  /** The registered ones, and whether they are met. The store holds them. */
+  /** The registered conditions, and whether they are met. They are in the store. */
   readonly preconditionsState: RExperienceState['waiPreconditions'];
   registerAll(): void;
-  /** The work that will meet it begins. */
+  /** Notes that work on a condition begins. */
   startProcessing(precondition: WaiPrecondition): void;
-  /** Once disposed it does nothing: what comes late must not count for the next workout. */
+  /**
+   * Marks a condition as met. Does nothing after the workout, as a late result must not count for
+   * the next one.
+   */
   resolve(precondition: WaiPrecondition, recordsLatency?: boolean): void;
   dispose(): void;
 }

@@ -5,11 +5,14 @@ import { subscribe } from '#core/store';
 import { ComponentTag } from '../files/ComponentTag';
 import { domainState } from './workout';
 
-/** Follows the store for as long as the workout runs. To read or change it, take `#core/store`. */
+/**
+ * Follows the store while the workout is running. To read or change the store, use `#core/store`.
+ */
 export interface StatumState {
   /**
-   * Tells each change of what is selected, and on the next turn what it is now. Without a comparison a
-   * change is another identity. Returns the function that ends it.
+   * Calls the handler after each change of the selected value, on the next turn and with the value
+   * at that time. Without a comparison, values are compared by identity. Returns a function that
+   * ends the subscription.
    */
   subscribeWith<Value>(
     name: string,
@@ -50,7 +53,7 @@ export function createStatumState({ logger }: { logger: TaggedLogger }): StatumS
       let state = getAiwState();
       let value = select(state);
       const stopFollowing = subscribe(() => {
-        // The store still tells a change to whom another listener has just ended.
+        // The store may still report a change after another listener has ended this subscription.
         if (!subscriptions.has(subscription)) return;
 
         const nextState = getAiwState();

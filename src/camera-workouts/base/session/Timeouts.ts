@@ -1,8 +1,8 @@
 import type { TaggedLogger } from '#camera-workouts/vocabulary';
 
-/** The workout's named timers, which all end with it. Once disposed, it starts none. */
+/** The workout's named timers. All are canceled when it ends, and no new ones start. */
 export interface Timeouts {
-  /** Both return the function that cancels the timer. */
+  /** Both return a function that cancels the timer. */
   setTimeout(name: string, callback: () => void, milliseconds: number): () => void;
   setInterval(name: string, callback: () => void, milliseconds: number): () => void;
   clearAll(): void;

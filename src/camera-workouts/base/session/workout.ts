@@ -5,22 +5,25 @@ import type { ExperienceStage, InterruptType, WorkoutMode } from '#camera-workou
 import { enumOf } from '#platform/utilities';
 
 export interface SessionMetadata {
-  /** New for each workout. Uploads and analytics carry it. */
+  /** The workout's id in uploads and analytics. Each workout has a new one. */
   sessionId: string;
   workoutMode: WorkoutMode;
-  /** The catalog's content. */
+  /** The id of the content in the catalog. */
   catalogId: string;
   workoutTitle: string;
   sessionStartTime: DateTime;
 }
 
-/** Exiting lasts until the next workout is entered. */
+/** Whether a workout is running. "exiting" lasts until the next workout begins. */
 export type DomainState = 'active' | 'exiting' | 'inactive';
 
-/** The entry page makes it active. Whatever belongs to a workout asks here whether one may run. */
+/**
+ * The state of the camera workout. The entry page sets it to active, and all parts of a workout
+ * check it before they act.
+ */
 export const domainState = new BehaviorSubject<DomainState>('inactive');
 
-/** A part of the workout that a screen has shown to its end. */
+/** A part of the workout that a screen reports as finished. */
 export type SubFlow = ExperienceStage | InterruptType;
 
 export const FinishedSubFlowStatus = enumOf([
@@ -32,7 +35,7 @@ export const FinishedSubFlowStatus = enumOf([
 ]);
 export type FinishedSubFlowStatus = keyof typeof FinishedSubFlowStatus;
 
-/** What ends a workout early. */
+/** The errors that end a workout early. */
 export const ErrorCodes = enumOf([
   'MODELS_FETCH',
   'MODELS_SETUP',
@@ -47,6 +50,6 @@ export const ErrorCodes = enumOf([
 export type ErrorCodes = keyof typeof ErrorCodes;
 
 export interface FatalErrorHandler {
-  /** Ends the workout. Where no stage fits, it's told what came in its place. */
+  /** Ends the workout because of an error. If no stage fits, `stage` names the part that failed. */
   onError: (stage: string, code: ErrorCodes, contentId?: string, cause?: unknown) => void;
 }

@@ -47,7 +47,7 @@ import {
 } from './FilmedOrchestration';
 import { activateOrchestrator, type Activation } from './Orchestrator';
 
-/** Finds the person, counts and films, at the times that the store tells. */
+/** Finds the person, counts repetitions and records clips. The store says when. */
 export interface AmeManagement {
   setup(
     ingestionClient: IngestionClient,
@@ -55,11 +55,11 @@ export interface AmeManagement {
     poseModels: HostedAssets,
     onError: FatalErrorHandler['onError'],
   ): Promise<void>;
-  /** With the pose model among them. */
+  /** Sets up the orchestrator. The models include the pose model. */
   setupExerciseOrchestrator(models: HostedAssets): Promise<void>;
-  /** For developers: from now on what the phone says of who is positioned means the opposite. */
+  /** For developers: inverts what the phone says about whether the person is in position. */
   togglePositioningOverride(): void;
-  /** Nothing is started any more. */
+  /** Ends the workout's orchestration. Nothing is started afterwards. */
   onFlowExit(): void;
   dispose(): Promise<void>;
 }
@@ -78,8 +78,8 @@ const {
 } = aiwActionCreators;
 
 /**
- * The models that judge the form of the workout's exercises, by the names that the phone has for
- * these.
+ * The models that judge the form of the workout's exercises. Each has the name that the phone uses
+ * for it.
  */
 function getFormUris(models: HostedAssets): string {
   const { experienceState } = getAiwState();
@@ -102,7 +102,7 @@ export function createAmeManagement(services: Services): AmeManagement {
   let errorHandler: FatalErrorHandler['onError'] | undefined;
   let isOver = false;
 
-  /** What ends late is no business of the next workout. */
+  /** Ignores changes that come after the workout, as they would affect the next one. */
   function change(action: DomainAction) {
     if (!isOver) dispatch(action);
   }
@@ -111,7 +111,7 @@ export function createAmeManagement(services: Services): AmeManagement {
     if (!isOver) errorHandler?.(getAiwState().experienceState.experienceStage, 'MODELS_SETUP');
   }
 
-  /** None if the workout has ended meanwhile. */
+  /** Creates an orchestration. Undefined if the workout has ended by then. */
   async function prepare(
     precondition: WaiPrecondition,
     hostedModels: HostedAssets,
@@ -123,7 +123,7 @@ export function createAmeManagement(services: Services): AmeManagement {
       ...activation,
       client: metrics.client,
     }).catch(async (error: unknown) => {
-      // The phone doesn't tell which one.
+      // All models are deleted, as the phone doesn't say which one is damaged.
       if (getErrorCode(error) === 'MODEL_DAMAGED') await deleteModels(hostedModels);
       throw error;
     });
@@ -141,7 +141,7 @@ export function createAmeManagement(services: Services): AmeManagement {
   function startPositioning(orchestration: FilmedOrchestration) {
     log.info(`Start positioning orchestrator, [shouldRecordAndIngestVideo=${!!camera}]`);
     change(setPoseOrchestratorState('STARTING'));
-    // Who was there before an interrupt may have gone.
+    // A person who was there before an interrupt may have left.
     change(resetIsPersonInFrame());
     ingestionClient?.resetPositioningActivityStartTime();
     void orchestration.start({ sessionId }, Ingestion.POSITIONING_ID);
@@ -237,7 +237,7 @@ export function createAmeManagement(services: Services): AmeManagement {
         },
         {
           setState(state) {
-            // Nobody is out of the frame while nobody looks.
+            // While the models aren't running, nobody can be out of the frame.
             if (state === 'NOT_ACTIVE') change(setIsPersonInFrame(true));
             change(setExerciseOrchestratorState(state));
           },

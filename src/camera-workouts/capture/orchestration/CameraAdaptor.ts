@@ -14,17 +14,20 @@ import type { Reports } from '../reports';
 import { createClipRemover } from '../uploads/createClipRemover';
 import { CALL_LIMIT_MS } from './Orchestrator';
 
-/** Only who has said yes is filmed, and only where nothing forbids it. */
+/** Whether to record the person. They must have agreed, and nothing may forbid it. */
 export async function shouldRecordAndIngestVideoClips(): Promise<boolean> {
   if (!getAiwState().generalState.isVideoIngestionEnabled) return false;
   const [isRestricted, isAllowed] = await Promise.all([isUserInCorsaPool(), isUserInOrovalPool()]);
   return isAllowed && !isRestricted;
 }
 
-/** Films one exercise at a time, each into a file of its own. What fails costs only that clip. */
+/**
+ * Records one exercise at a time, each into its own file. If something fails, only that clip is
+ * lost.
+ */
 export interface CameraAdaptor {
   startVideoRecording(name: string): Promise<void>;
-  /** Answers with the clip, if there is one. Terminated, it throws the clip away. */
+  /** Returns the clip, if there is one. If `terminates` is true, the clip is deleted. */
   stopVideoRecording(terminates: boolean): Promise<string | undefined>;
   deleteClip(path: string): Promise<void>;
 }
@@ -74,7 +77,8 @@ export function createCameraAdaptor({
 
       const { path, isFilming } = await begun;
       try {
-        // Also one that seems not to have begun: a late start would block the next.
+        // This stops recordings that seem not to have begun too, as a late start would block the
+        // next one.
         const clip = await executeWithTimeout(cameraManager.stopRecordVideo, CALL_LIMIT_MS);
         if (isFilming && !terminates) return clip;
       } catch (error) {

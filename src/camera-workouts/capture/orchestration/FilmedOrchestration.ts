@@ -16,21 +16,21 @@ type Upload = (
   clipPath: string | undefined,
 ) => Promise<void> | undefined;
 
-/** Models that look and a camera that films at the same times. */
+/** Runs the models and the camera at the same times. */
 export interface FilmedOrchestration {
   start(parameters: AlgoStartParameters, clipName: string): Promise<void>;
-  /** The next start needn't wait for the upload. */
+  /** Stops both, and uploads the results. The next start doesn't have to wait for the upload. */
   stop(upload: Upload): Promise<void>;
-  /** Ends a run under way, and gives the models back once all uploads have ended. */
+  /** Ends a running orchestration. The models are released once all uploads have ended. */
   retire(): Promise<void>;
 }
 
 export interface FilmedOrchestrationParts extends Pick<Reports, 'logger' | 'analyticsEventLogger'> {
   orchestrator: ActivatedOrchestrator;
-  /** None if nobody is to be filmed. */
+  /** The camera. Undefined if the person must not be recorded. */
   camera: CameraAdaptor | undefined;
   setState: (state: OrchestratorState) => void;
-  /** Then nobody counts, and the state stays what it is. */
+  /** Called if the models don't start. Then nobody counts, and the state doesn't change. */
   onStartFailed: () => void;
   onMeasured?: (metrics: AlgoMetrics) => void;
 }

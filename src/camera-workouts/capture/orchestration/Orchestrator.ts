@@ -13,16 +13,18 @@ import { describeStorageError, ONE_SECOND_MS, retryWithTimeout } from '#platform
 
 import type { ItemAccesses } from '../uploads/createCredentialsClient';
 
-/** For each call of the models and the camera: the next exercise waits for its answer. */
+/**
+ * The limit for each call to the models and the camera, as the next exercise waits for the answer.
+ */
 export const CALL_LIMIT_MS = 5 * ONE_SECOND_MS;
 
-/** One activated orchestration of the phone's models. */
+/** An active orchestration of the phone's models. */
 export interface Orchestrator {
   readonly orchestratorType: AlgoOrchestratorType;
   start(parameters: AlgoStartParameters): Promise<void>;
-  /** Answers with the id of what this run has left. */
+  /** Stops the run, and returns the id of its results. */
   stop(): Promise<string>;
-  /** Uploads what the run has left, as far as there is access. */
+  /** Uploads the run's results, as far as there are credentials for them. */
   reportResultsV2(
     sessionInfoId: string,
     parameters: Readonly<Record<string, string>>,
@@ -33,12 +35,12 @@ export interface Orchestrator {
 
 export interface ActivatedOrchestrator extends Orchestrator {
   getAlgoMetricsSinceStart(sessionInfoId: string): Promise<AlgoMetrics>;
-  /** Ends the run, if there is one. It leaves nothing. */
+  /** Ends the run, if there is one, without any results. */
   abandon(): Promise<void>;
   dispose(): Promise<void>;
 }
 
-/** As the phone wants them: each field under its item's name. */
+/** The credentials in the phone's format, where each field begins with its item's name. */
 const nameCredentials = (accesses: ItemAccesses): Record<string, string> =>
   Object.fromEntries(
     [...accesses].flatMap(([item, { credentials, temporary }]) => [
@@ -51,16 +53,16 @@ const nameCredentials = (accesses: ItemAccesses): Record<string, string> =>
     ]),
   );
 
-/** A run that couldn't be stopped has left nothing. */
+/** Whether the run has left results. If it couldn't be stopped, it has none. */
 export const isOrchSessionInfoIdValid = (sessionInfoId: string): boolean => sessionInfoId !== '';
 
-/** Each call may fail once. */
+/** The options of calls that may fail once. */
 const PATIENTLY = { timeout: CALL_LIMIT_MS, retries: 1, minTimeout: 0 };
 
 export interface Activation {
   type: AlgoOrchestratorType;
   models: AlgoModelParameters;
-  /** Hears the phone from each start to the end of its stop. */
+  /** Called with the phone's results, from each start until the stop is complete. */
   onResult: (result: AiwOrchestratorResult) => void;
   client: AiwMetricsClient;
 }
@@ -80,12 +82,12 @@ export async function activateOrchestrator({
     stopListening();
     if (!mayRun) return;
     mayRun = false;
-    // It has never begun, or was ended already.
+    // An error means that the run has never begun, or has already ended.
     await AiwAlgoOrchestration.stop(id, false).catch(() => {});
   }
 
   const start = call('start', async (parameters: AlgoStartParameters) => {
-    // After a call that was given up. The phone refuses a second run.
+    // An earlier call may have timed out and left a run, and the phone refuses a second one.
     await abandon();
     mayRun = true;
     stopListening = onAiwOrchestratorResult(onResult);

@@ -1,7 +1,7 @@
 import type { ExerciseTag, ExerciseTypeId } from '#camera-workouts/vocabulary';
 import type { AlgoExerciseName } from '#native';
 
-/** As the phone's models name them. */
+/** The names of exercises in the phone's models. */
 export const ALGORITHM_NAMES: Readonly<
   Record<Exclude<ExerciseTag, 'NotDefined'>, AlgoExerciseName> & { NotDefined?: undefined }
 > = {
@@ -40,6 +40,6 @@ const FILMED_FROM_THE_SIDE = new Set<ExerciseTypeId>([
   'good_morning',
 ]);
 
-/** How the person stands or lies before the camera. */
+/** The side from which the camera sees the person in an exercise. */
 export const getFilmAngle = (exerciseTypeId: ExerciseTypeId): 'front' | 'side' =>
   FILMED_FROM_THE_SIDE.has(exerciseTypeId) ? 'side' : 'front';

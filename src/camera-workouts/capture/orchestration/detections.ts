@@ -21,14 +21,14 @@ const Severities = v.pipe(
   v.object({ errorSeverities: v.array(v.picklist(Object.values(RepErrorSeverity))) }),
 );
 
-/** What the phone's models see becomes a change of the store. */
+/** Turns the results of the phone's models into changes of the store. */
 export function createDetections({
   logger: log,
   analyticsEventLogger: analytics,
 }: Pick<Reports, 'logger' | 'analyticsEventLogger'>) {
   let isPositioningOverridden = false;
 
-  /** Whether that's news. */
+  /** Returns whether the value has changed. */
   function setPersonInFrame(isPersonInFrame: boolean): boolean {
     if (isPersonInFrame === getAiwState().eventsState.ame.isPersonInFrame) return false;
     dispatch(aiwActionCreators.setIsPersonInFrame(isPersonInFrame));

@@ -13,7 +13,7 @@ test.each<[ExerciseTypeId, RepErrorSeverity[], object, number]>([
     { IncompleteDescent: 1, HipsAboveLineOfShoulderToKnee: 2, [DROPPING]: 3 },
     0,
   ],
-  // The models see these two everywhere.
+  // The models always report these two errors, so they are ignored.
   [
     'kneeling_pushup',
     [0, 0, 2],
@@ -21,7 +21,7 @@ test.each<[ExerciseTypeId, RepErrorSeverity[], object, number]>([
     0,
   ],
   ['squat_front', [0, 0, 0, 1, 3], { KneeInsideMidlineOfFoot: 1, FootNotFacingForward: 0 }, 0],
-  // The phone's models know others than the application.
+  // The phone's models know other errors than the application.
   ['sumo_squat', [2, 1, 3], { FeetTooCloseTogether: 2, HipsTooHigh: 1 }, 1],
   ['sumo_squat', [2], { FeetTooCloseTogether: 2 }, 1],
   ['jumping_jacks', [2], {}, 1],

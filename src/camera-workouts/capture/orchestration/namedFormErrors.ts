@@ -9,14 +9,16 @@ import {
 
 const { PERFECT, VERY_BAD } = RepErrorSeverity;
 
-/** The models see these two where there are none. */
+/** The models often report these two errors by mistake. */
 function correctSeverity(error: ReportedFormError, severity: RepErrorSeverity): RepErrorSeverity {
   if (error === 'FootNotFacingForward') return PERFECT;
   if (error === 'HeadDroppingDownward' && severity !== VERY_BAD) return PERFECT;
   return severity;
 }
 
-/** In the order of the exercise's possible errors. */
+/**
+ * The severities by the errors' names. They come in the order of the exercise's possible errors.
+ */
 export function convertSeveritiesArrayToNamedFormErrors(
   severities: readonly RepErrorSeverity[],
   exerciseTypeId: ExerciseTypeId,

@@ -62,7 +62,7 @@ const putModels = (...keys: AiwModelKey[]): HostedAssets =>
     }),
   );
 
-/** Begins as a workout does. The diary tells each upload: whose it is, and what there was to send. */
+/** Starts like a workout does. The diary has each upload, with its owner and its content. */
 async function begin(...types: ExerciseTypeId[]) {
   change(actions.setExperience(createExperience(...types)), actions.setIsPitchValid(true));
   const preconditions = createExperiencePreconditions({ logger: AiwLogger });
@@ -149,7 +149,7 @@ test('the person is looked for until they are positioned', async () => {
 test('repetitions and their mistakes count for their exercise, the last ones’ too', async () => {
   const { uploads } = await begin('squat_front', 'pushup');
   person.exerciseWith([0, 0, 0, 3, 3]);
-  // The workout ends an exercise when enough is done, and so before its last mistakes are told.
+  // The workout ends an exercise after enough repetitions, so before its last errors are reported.
   const stopFollowing = subscribe(() => {
     const isDone = counts().at(-1) === 2;
     const [exercise] = allExercisesOf(getAiwState().experienceState);
@@ -261,7 +261,7 @@ test('a workout that ends leaves nothing running, and the next one’s state alo
 });
 
 describe('who is filmed', () => {
-  /** The person has said yes. */
+  /** The person has agreed to the uploads. */
   function allow(...pools: string[]) {
     change(actions.setIsVideoIngestionEnabled(true));
     const hasAccessToFeature = async (pool: string) => pools.includes(pool);

@@ -3,7 +3,7 @@ import { hasNativeModule, ZNCameraManager, type CameraManagerModule } from '#nat
 
 import type { Reports } from '../reports';
 
-/** The phone's camera. Each operation is timed, and rejects where the phone has no such module. */
+/** The phone's camera. Each operation is timed, and rejects if the phone has no camera module. */
 export interface AiwCameraManager extends Omit<CameraManagerModule, 'prepareForRecordVideo'> {
   readonly isRealModuleAvailable: boolean;
   dispose(): void;

@@ -11,17 +11,17 @@ import {
   LEVEL_BAND,
 } from './levelerGeometry';
 
-/** Tell the store how the phone stands and whether it's online. */
+/** Update the store with the phone's angle and its connection. */
 export interface FlowDirectorPublishers {
-  /** In degrees, as it was told last. 0 until then. */
+  /** The latest angle in degrees, or 0 until the first one. */
   readonly pitchAngle: number;
   readonly levelerPublisher: {
     start(): void;
     stop(): void;
-    /** For developers: as if the phone had told it. */
+    /** Simulates an angle for developers. */
     notifyNewDebugAngle(angle: number): void;
   };
-  /** The network alone. */
+  /** Only follows the network. */
   startDefaultPublishers(): void;
   dispose(): void;
 }
@@ -40,7 +40,7 @@ function createAngleStreamingPublisher(
   return {
     start() {
       if (stopStreaming) return;
-      // It has no angle, and would never come past the leveler.
+      // A simulator has no angle, so it couldn't pass the leveler.
       if (BuildInfo.isSimulator()) {
         timeouts.setTimeout('LevelAngle', () => handle(-LEVEL_BAND.minimumAngle), ONE_SECOND_MS);
         return;

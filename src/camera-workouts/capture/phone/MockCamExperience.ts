@@ -12,7 +12,7 @@ import { describeError } from '#platform/utilities';
 
 import type { AiwCameraManager } from './AiwCameraManager';
 
-/** A film of one repetition shows one side of these, and both are a repetition. */
+/** In these exercises, a repetition has two sides. The video only shows one, so it plays twice. */
 const ALTERNATING_EXERCISES = new Set<ExerciseTypeId>([
   'alternating_v_up',
   'reverse_lunge',
@@ -21,7 +21,7 @@ const ALTERNATING_EXERCISES = new Set<ExerciseTypeId>([
   't_push_up',
 ]);
 
-/** Two minutes: the next film comes sooner. */
+/** The video repeats for about two minutes, as another one replaces it before then. */
 const POSE_TIMES = 30;
 
 interface Film {
@@ -29,7 +29,10 @@ interface Film {
   times: number;
 }
 
-/** In each film there is at least one repetition. One that goes on for too long ends with the next. */
+/**
+ * The video for an exercise, which plays once for each repetition. If it takes too long, the next
+ * video replaces it.
+ */
 function getExerciseFilm(exercise: RExerciseState): Film {
   const { debugState, experienceState, generalState } = getAiwState();
   const { exerciseTypeId, repetitionsRequired } = catalogExerciseFromExerciseState(exercise);
@@ -41,7 +44,10 @@ function getExerciseFilm(exercise: RExerciseState): Film {
   };
 }
 
-/** Somebody who exercises when it's asked for, and else stands there while the camera is needed. */
+/**
+ * The video for the present moment: a person who exercises when they should, and otherwise stands
+ * still while the camera is needed.
+ */
 function getFilm(exercise: RExerciseState | undefined): Film | undefined {
   const { assets, experienceState } = getAiwState();
   const { experienceStage, interruptState } = experienceState;
@@ -61,7 +67,9 @@ export function createMockCamExperience({
   cameraManager,
 }: Services): MockCameraExperience {
   const log = logger.withTag(ComponentTag.Camera);
-  /** The moment whose film runs. A screen may tell of it twice. */
+  /**
+   * The moment for which the present video was chosen, as a screen may report the same one twice.
+   */
   let shownFor = '';
 
   async function show() {

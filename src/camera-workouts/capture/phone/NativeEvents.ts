@@ -10,7 +10,7 @@ import { aiwNativeEvents, cameraNativeEvents } from '#native';
 
 import type { Reports } from '../reports';
 
-/** Calls, alarms, headphones and the camera's own news, as the store learns of them. */
+/** Updates the store for calls, alarms, headphones and events of the camera. */
 export interface NativeEvents {
   onSessionStarted(): void;
   subscribeToEvents(onError: FatalErrorHandler['onError']): void;
@@ -23,7 +23,7 @@ const setCall = (callState: CallState) => dispatch(aiwActionCreators.setCallStat
 const setAudio = (audioInterrupt: AudioInterruptsState) =>
   dispatch(aiwActionCreators.setAudioInterruptState(audioInterrupt));
 
-/** While the phone rings, only the call interrupts. */
+/** Sets the audio interrupt. While the phone rings, only the call counts. */
 function setAudioUnlessRinging(audioInterrupt: AudioInterruptsState) {
   if (getAiwState().eventsState.callState !== 'CallIncoming') setAudio(audioInterrupt);
 }
@@ -32,7 +32,7 @@ const followCalls = () => [
   aiwNativeEvents.callConnected(() => setCall('CallConnected')),
   aiwNativeEvents.callDisconnected(() => {
     setCall('CallDisconnected');
-    // What sounded when it began has come back meanwhile, and wasn't heard.
+    // Other sounds have stopped during the call, but this wasn't reported.
     setAudio('NoAudioInterrupt');
   }),
   aiwNativeEvents.callDialing(() => setCall('CallDialing')),
@@ -76,7 +76,7 @@ export function createNativeEvents({
     }),
   ];
 
-  /** They explain pictures that come slowly, and a workout that is watched elsewhere. */
+  /** These events explain slow pictures, and workouts that are mirrored to another screen. */
   const followPhone = () => [
     aiwNativeEvents.thermalStateChanged(({ state }) => log.info(`Thermal state: ${state}`)),
     aiwNativeEvents.displaysChanged(({ externalDisplays }) =>

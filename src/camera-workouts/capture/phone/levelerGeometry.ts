@@ -1,13 +1,16 @@
 import type { PhoneAngle } from '#native';
 
-/** How far the phone has to lean back, in degrees. */
+/** The angles, in degrees, at which the phone leans back far enough. */
 export const LEVEL_BAND = { minimumAngle: 15, maximumAngle: 25 };
 
-/** Whether the camera sees a person from head to foot. Leaning back is negative. */
+/** Whether the camera can see a whole person. The angle is negative when the phone leans back. */
 export const isPitchWithinThreshold = (angle: number): boolean =>
   angle >= -LEVEL_BAND.maximumAngle && angle <= -LEVEL_BAND.minimumAngle;
 
-/** How a phone leans back: on one of its long sides it rolls. Undefined while that isn't known. */
+/**
+ * The phone's angle when it stands on a long side, where leaning back means rolling. Undefined
+ * while the orientation isn't known.
+ */
 export function getPhoneAngleBasedOnOrientation(
   { pitch, roll }: PhoneAngle,
   isLandscape: boolean,

@@ -50,7 +50,7 @@ test('the camera sees somebody who stands, exercises when asked to, and pauses',
   expect(await seen(actions.setExperienceStage('WORKOUT'))).toEqual(standing);
   expect(await seen(actions.setExerciseStage('t_push_up', 'DO_EXERCISE'))).toEqual(exercising);
   expect(await seen(actions.setInterrupt('PAUSE'))).toEqual(standing);
-  // The camera isn't on again yet.
+  // The camera hasn't restarted yet.
   stream.mockRejectedValueOnce(new Error('CAMERA_OFF'));
   expect(await seen(actions.clearInterrupt())).toEqual(exercising);
   expect(await seen()).toEqual(exercising);

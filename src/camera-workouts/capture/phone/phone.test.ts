@@ -24,7 +24,7 @@ beforeEach(() => {
 
 const pass = (ms: number) => vi.advanceTimersByTimeAsync(ms);
 
-/** Each value that the store has had since, beginning with the present one. */
+/** Collects all values in the store, beginning with the present one. */
 function follow<Value>(read: () => Value) {
   const values = [read()];
   subscribe(() => {

@@ -35,16 +35,16 @@ import {
   type WorkoutContext,
 } from './metadata';
 
-/** Sends what a workout has left. An upload that fails is logged, and nobody else notices. */
+/** Uploads a workout's results. If an upload fails, it's only logged. */
 export interface IngestionClient {
-  /** Both answer with the time from which the clip counts. */
+  /** Both return the time at which the clip begins. */
   resetPositioningActivityStartTime(): DateTime;
   createNewClipMetadataBuilder(
     exerciseId: string,
     algorithmName: AlgoExerciseName,
     filmAngle: string,
   ): DateTime;
-  /** These two delete the clip in any case. */
+  /** Both delete the clip, even if the upload fails. */
   runPositioningAlgoIngestion(
     sessionInfoId: string,
     orchestrator: Orchestrator,
@@ -66,13 +66,13 @@ const { POSITIONING_ID } = Ingestion;
 
 interface Run {
   items: RunItems;
-  /** All that is sent of the run carries it. */
+  /** The id that is sent with everything from this run. */
   instanceId: string;
   person: WatchedPerson;
   sessionInfoId: string;
   orchestrator: Orchestrator;
   clipPath: string | undefined;
-  /** None while the person was only looked for. */
+  /** The exercise. Undefined while the models were only looking for the person. */
   exercise?: WatchedExercise;
 }
 
@@ -85,17 +85,20 @@ export function createIngestionClient(services: Services): IngestionClient {
   const { logger: log, metrics, sessionMetadata, videoSequencer, publishers } = services;
   const removeRecordedFile = createClipRemover(services);
 
-  // They are asked for once, with the first upload: a workout begins without waiting for them.
+  // These are loaded with the first upload, so that a workout doesn't have to wait for them.
   let userType: Promise<string> | undefined;
   let cohortixs: ReturnType<typeof getUserCohortixs> | undefined;
   const getUserType = () => (userType ??= getDataUserType());
   const uploader = createItemUploader({ ...services, getUserType });
 
-  /** Those whose upload hasn't begun, the oldest first. */
+  /** The exercises whose upload hasn't begun, with the oldest first. */
   const watchedExercises: Omit<WatchedExercise, 'endTime' | 'pitchAngle' | 'isPartialVideo'>[] = [];
   let positioningStartTime = DateTime.now();
 
-  /** Later the phone may have been picked up. */
+  /**
+   * The values at the end of the recording. They are read at once, as the person may then pick up
+   * the phone.
+   */
   const getEnd = () => ({ endTime: DateTime.now(), pitchAngle: publishers.pitchAngle });
 
   async function getContext(): Promise<WorkoutContext> {
@@ -172,7 +175,7 @@ export function createIngestionClient(services: Services): IngestionClient {
       isPartialVideo = false,
     ) {
       const index = watchedExercises.findIndex((one) => one.exerciseId === exerciseId);
-      // Nothing will come any more of those before it.
+      // The exercises before this one are removed, as nothing more will come for them.
       const begun = watchedExercises.splice(0, index + 1).at(-1);
       if (!begun) {
         log.error(`No metadata builder found, [exerciseId=${exerciseId}]`);

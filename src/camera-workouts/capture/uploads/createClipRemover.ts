@@ -6,8 +6,8 @@ interface Services extends Pick<BaseServices, 'logger' | 'fileSystem'> {
 }
 
 /**
- * One that has gone already is removed, too. Never rejects: what stays goes before the next
- * workout.
+ * Deletes clips. It's no error if one is already gone. Never rejects: clips that stay are deleted
+ * before the next workout.
  */
 export function createClipRemover({ logger: log, metrics: { client }, fileSystem }: Services) {
   const unlink = client.successAndTimeDecorateAsync(

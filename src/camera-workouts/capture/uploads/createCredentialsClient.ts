@@ -38,13 +38,13 @@ const AlgoIngestionFileNamesToMetrics: Readonly<Record<IngestionFileName, AlgoIn
 
 const Text = v.pipe(v.string(), v.nonEmpty());
 
-/** The phone's storage module gets all of it. */
+/** All fields are passed on to the phone's storage module. */
 const Answer = v.object({
   credentials: v.looseObject({ accessKeyId: Text, secretAccessKey: Text, sessionToken: Text }),
   temporary: v.looseObject({ region: Text, bucket: Text, key: Text }),
 });
 
-/** Where one item goes, and what lets it in. */
+/** Where to upload an item, with its credentials. */
 export type ItemAccess = v.InferOutput<typeof Answer>;
 export type ItemAccesses = ReadonlyMap<IngestionFileName, ItemAccess>;
 
@@ -55,14 +55,11 @@ export interface CredentialsServices extends Pick<
   'logger' | 'sessionMetadata' | 'signal'
 > {
   metrics: Pick<MetricClients, 'client'>;
-  /** Whose data it is: testers' or everybody's. */
+  /** Returns the type of user: a tester, or anybody else. */
   getUserType: () => Promise<string>;
 }
 
-/**
- * Asks the service for access to the storage, item by item. It belongs to the person who trains
- * now.
- */
+/** Requests the credentials for each item. They belong to the person who is training. */
 export function createCredentialsClient({
   logger: log,
   metrics: { client },
@@ -78,11 +75,11 @@ export function createCredentialsClient({
     instanceId?: string,
   ): Promise<ItemAccess> {
     log.debug(`Getting upload credentials for file ${itemId}`);
-    // A dead spot in the middle of the workout would else use up all attempts.
+    // Without this, a short loss of the network would use up all attempts.
     await waitForNetwork(signal);
     const userType = await getUserType();
     const token = await Authentication.getAccessToken();
-    // The next person's token would open their storage for this one's film.
+    // If another person has signed in, their token would upload this clip to their storage.
     if (!isSamePerson.get()) throw new Error('The person has signed out');
 
     const config = remoteConfig.current;
@@ -106,7 +103,7 @@ export function createCredentialsClient({
       maxAttempts: config.FETCH_DEFAULT_MAXIMUM_ATTEMPTS,
       bailOnExit: false,
     });
-    // Their errors would quote the answer, and with it the credentials.
+    // Errors are replaced here, as their messages would contain the credentials.
     const answer: unknown = await timeout(response.json(), ATTEMPT_LIMIT_MS).catch(() => null);
     const { success, output } = v.safeParse(Answer, answer);
     if (success) return output;
@@ -133,7 +130,7 @@ export function createCredentialsClient({
   return {
     getCredentialsAndRecordMetrics,
 
-    /** All at once. Without those that can't be had. */
+    /** Requests the credentials for all files at once. Files without any are left out. */
     async getFilesCredentials(
       itemIds: readonly IngestionFileName[],
       instanceId: string,

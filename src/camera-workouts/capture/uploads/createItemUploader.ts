@@ -19,14 +19,16 @@ import {
 import type { Item, ResultItems } from './items';
 
 const KILOBYTE = 1000;
-/** For the film of an exercise. A slower network is as good as none. */
+/** The limit for uploading a clip of an exercise. If it takes longer, the network is too slow. */
 const LIMIT_MS = 5 * ONE_MINUTE_MS;
 
 export interface UploaderServices extends CredentialsServices {
   analyticsEventLogger: Pick<AnalyticsEventLogger, 'logStatusError'>;
 }
 
-/** None of its operations rejects: what can't be uploaded is logged, counted and left out. */
+/**
+ * Uploads items. The functions never reject: if an upload fails, it's logged, counted and left out.
+ */
 export function createItemUploader(services: UploaderServices) {
   const { logger: log, metrics, analyticsEventLogger: analytics } = services;
   const { getCredentialsAndRecordMetrics, getFilesCredentials } = createCredentialsClient(services);
@@ -44,7 +46,7 @@ export function createItemUploader(services: UploaderServices) {
       metrics.client.recordSuccess(metric);
       metrics.client.recordLatency(metric, elapsed);
       metrics.client.recordCounter(metric, 'UploadSize', objectSize / KILOBYTE);
-      // Bytes in a millisecond are kilobytes in a second.
+      // Bytes per millisecond are the same as kilobytes per second.
       metrics.client.recordCounter(metric, 'UploadSpeed', objectSize / Math.max(elapsed, 1));
     } catch (error) {
       metrics.client.recordFailure(metric);

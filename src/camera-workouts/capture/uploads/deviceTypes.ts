@@ -1,4 +1,4 @@
-/** By the identifier that the phone tells. */
+/** The device types, by the identifier that the phone reports. */
 const DEVICE_TYPES: Readonly<Record<string, string>> = {
   'iPhone8,1': 'iPhone 6s',
   'iPhone8,2': 'iPhone 6s Plus',
@@ -44,6 +44,6 @@ const DEVICE_TYPES: Readonly<Record<string, string>> = {
   'iPhone17,4': 'iPhone 16 Plus',
 };
 
-/** A phone that isn't listed keeps its identifier: Android's are names already. */
+/** A phone that isn't listed keeps its identifier. On Android, these are names anyway. */
 export const mapDeviceIdentifierToDeviceType = (identifier: string): string =>
   DEVICE_TYPES[identifier] ?? identifier;

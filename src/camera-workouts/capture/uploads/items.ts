@@ -3,19 +3,19 @@ import { Ingestion, type IngestionFileName } from '#camera-workouts/vocabulary';
 
 const { Files } = Ingestion;
 
-/** One thing that is uploaded, and how its upload is counted. */
+/** An item to upload, and the metric for it. */
 export interface Item {
   name: IngestionFileName;
   metric: AlgoIngestionMetrics;
 }
 
-/** The files that the phone's models have written. */
+/** The files with the results of the phone's models. */
 export interface ResultItems {
   names: readonly IngestionFileName[];
   metric: AlgoIngestionMetrics;
 }
 
-/** What one run of the models leaves, in the order in which it's sent. */
+/** The items of one run, in the order in which they are uploaded. */
 export interface RunItems {
   results: ResultItems;
   metadata: Item;

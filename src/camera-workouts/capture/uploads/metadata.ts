@@ -1,5 +1,5 @@
-// The records that are uploaded beside the models' results. Their keys are in the order in which
-// they are sent.
+// Creates the records that are uploaded with the models' results. The order of their keys is the
+// order in which they are sent.
 
 import type { DateTime } from 'luxon';
 
@@ -12,7 +12,7 @@ import { BuildInfo } from '#platform/utilities';
 
 import { mapDeviceIdentifierToDeviceType } from './deviceTypes';
 
-// The phone lies on its side, and films who stands before its screen.
+// The phone stands on its side, and records with the camera next to its screen.
 const CAMERA_POSITION = 'front';
 const CAMERA_ORIENTATION = 'landscape';
 const OUTPUT_FRAME_HEIGHT = 480;
@@ -20,18 +20,18 @@ const OUTPUT_FRAME_WIDTH = 640;
 const VIDEO_FRAMES_PER_SECOND = 30;
 const VIDEO_FORMAT = 'mp4';
 
-/** What the records of one workout have in common. */
+/** The fields that all records of a workout share. */
 export interface WorkoutContext {
   sessionMetadata: SessionMetadata;
   /** The experiments that the person is in. */
   userCohortixs: readonly string[];
 }
 
-/** What the models have watched, once they have stopped. */
+/** What the models know about the person when they stop. */
 export interface WatchedPerson {
   startTime: DateTime;
   endTime: DateTime;
-  /** How the phone leaned at the end, in degrees. */
+  /** The angle of the phone at the end, in degrees. */
   pitchAngle: number;
 }
 
@@ -40,11 +40,11 @@ export interface WatchedExercise extends WatchedPerson {
   exerciseType: AlgoExerciseName;
   /** The side from which the person is filmed. */
   cameraRole: string;
-  /** An interrupt has ended it. */
+  /** Whether an interrupt has ended the recording. */
   isPartialVideo: boolean;
 }
 
-/** In UTC, with milliseconds. */
+/** Formats a time in UTC, with milliseconds. */
 export const formatTime = (time: DateTime): string => time.toUTC().toISO() ?? '';
 
 const describeSession = ({ sessionId, workoutMode, catalogId, workoutTitle }: SessionMetadata) => ({
@@ -109,7 +109,7 @@ export const generateExerciseMetadata = (
   camera: hasVideo ? describeCamera(exercise.cameraRole, exercise) : null,
 });
 
-/** Of who was found: nothing else ends that stage with an upload. */
+/** The record of the positioning. It's only uploaded when the person was found. */
 export const generatePositioningMetadata = (
   context: WorkoutContext,
   person: WatchedPerson,
@@ -127,7 +127,7 @@ export const generatePositioningMetadata = (
   camera: hasVideo ? describeCamera(Ingestion.POSITIONING_CAMERA_ROLE, person) : null,
 });
 
-/** The trainer's clips. Their times are the sequencer's. */
+/** The record of the trainer's clips. Its times come from the sequencer. */
 export const generateVideoSequencingMetadata = (
   { sessionId, catalogId, workoutTitle }: SessionMetadata,
   {
@@ -154,7 +154,7 @@ export const generateVideoSequencingMetadata = (
   })),
 });
 
-/** The results, by round. */
+/** The record of the results, by round. */
 export function generatePWSMetadata(context: WorkoutContext, movements: WorkoutsAIMovementsV2) {
   const { sessionId, catalogId, workoutTitle, sessionStartTime } = context.sessionMetadata;
   const { rounds, overview, highlight, focusArea, perfectRepsPercentage } = movements;

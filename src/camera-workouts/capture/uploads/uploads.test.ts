@@ -61,7 +61,7 @@ function createClient(sequencer: Partial<VideoSequencer> = {}) {
   return { client, logStatusError };
 }
 
-/** The models have watched for a moment. */
+/** Lets the models watch the person for a moment. */
 async function watch(type: 'PersonDetection' | 'AIExerciseWithFormError') {
   const orchestrator = await activateOrchestrator({
     type,
@@ -130,7 +130,7 @@ test('an exercise that was never uploaded lends its record to no other', async (
   client.createNewClipMetadataBuilder('lost', 'squat', 'front');
   client.createNewClipMetadataBuilder('e2', 'pushup', 'side');
   client.createNewClipMetadataBuilder('e3', 'squat', 'front');
-  // The models couldn't be stopped, and have left nothing.
+  // An empty id means that the models couldn't be stopped, and have no results.
   await client.runExerciseAlgoIngestion('', orchestrator, 'e2');
   expect(read('exerciseMetadata')).toMatchObject({ app_exercise_id: 'e2', camera: null });
 

@@ -16,18 +16,18 @@ import { filenameFromUrl } from './addresses';
 import { callPatiently } from './callPatiently';
 import { downloadMockCamVideos } from './downloadMockCamVideos';
 
-/** The media of workouts, as files in one directory. The store learns of each. */
+/** Saves a workout's media as files in one directory, and updates the store for each. */
 export interface AssetCache {
   /**
-   * One after the other, the lowest priority first. What can't be had stays at its address. It ends
-   * with the workout.
+   * Saves the assets one after another, beginning with the lowest priority number. If one can't be
+   * saved, it's played from its address. Stops when the workout ends.
    */
   cacheAssets(
     kind: CachedKind,
     assets: HostedAssets,
     priorities?: ReadonlyMap<string, number>,
   ): Promise<void>;
-  /** For developers: the films that stand in for the person. */
+  /** Loads the videos that replace the camera's picture, for developers. */
   downloadMockCamVideos(kind: MockCamVideoTypes): Promise<void>;
 }
 
@@ -41,7 +41,7 @@ const KINDS: Record<
   videos: { update: aiwActionCreators.updateVideoAssets, metric: 'videoLoadFromCache' },
 };
 
-/** Of what has none. */
+/** The priority of assets that have none. */
 const DEFAULT_CACHE_PRIORITY = 1000;
 
 type Services = Pick<BaseServices, 'logger' | 'fileSystem' | 'preconditions' | 'signal'> & {
@@ -58,7 +58,7 @@ export function createAssetCache(services: Services): AssetCache {
     return fileSystem.mkdir(pathFrom(domainCachesDir, DirNames.ASSETS));
   }
 
-  /** Two addresses that end alike share a file, so it can be there meanwhile. */
+  /** Loads an asset. Addresses with the same file name share a file, so it may already be there. */
   async function fetchAsset(url: string, assetName: string, path: string) {
     const stopWatch = genStarted(`Fetch ${withoutQuery(url)}`);
     const wasCached = await fileSystem.exists(path);
@@ -74,7 +74,7 @@ export function createAssetCache(services: Services): AssetCache {
     return { wasCached, size: await fileSystem.getFileSize(path), fetchTime: stopWatch.stop() };
   }
 
-  /** Those that can be kept, with their places on the phone. */
+  /** Finds the assets that can be saved, and their paths on the phone. */
   async function locate(assets: HostedAssets) {
     const directory = await validateAssetDir();
     return filterMap([...assets.values()], (asset) => {

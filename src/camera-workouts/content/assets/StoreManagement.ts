@@ -38,16 +38,19 @@ import { fetchModels } from './fetchModels';
 import { prepareCollections } from './prepareCollections';
 import { resolveClips, resolveSounds, type ResolvedClips } from './resolveClips';
 
-/** Gets a workout's media and models ready. What can't be had ends the workout. */
+/** Prepares a workout's media and models. If a necessary one can't be loaded, the workout ends. */
 export interface StoreManagement {
-  /** Puts the workout into the store, at its beginning. */
+  /** Puts the workout into the store, in its first state. */
   initExperienceState(workout: LoadedWorkout | CheckInCatalogWorkout): void;
-  /** Of the workout in the store. Never rejects. */
+  /** Prepares the media for the workout in the store. Never rejects. */
   initializeWorkoutAssets(): Promise<void>;
-  /** By `AiwModelKey`, or nothing when the workout ends for want of a model. */
+  /**
+   * Returns the models by `AiwModelKey`. Undefined if one is missing, and the workout ends because
+   * of it.
+   */
   fetchPoseModel(): Promise<HostedAssets | undefined>;
   fetchExerciseModels(): Promise<HostedAssets | undefined>;
-  /** Offline it waits. Never rejects. */
+  /** Loads an exercise's clips. Waits while there is no network. Never rejects. */
   resolveAndPrefetchExerciseTypeVideos(exerciseTypeId: ExerciseTypeId): Promise<void>;
 }
 
@@ -69,7 +72,7 @@ type Services = Pick<
 const keepCached = (videos: HostedAssets): HostedAssets =>
   new Map([...videos].filter(([, { shouldBeCached }]) => shouldBeCached));
 
-/** What is played before the first exercise. */
+/** Whether the clip plays before the first exercise. */
 function isInitial({ videoMediaId }: RUnresolvedVideoAsset, experience: RExperienceState): boolean {
   const { ftueVideo, fullStageVideos } = experience.workoutProperties;
   const { trainerIntro, workoutOverviewCard, warmup, warmupCompleteCard } = fullStageVideos;
@@ -80,10 +83,10 @@ function isInitial({ videoMediaId }: RUnresolvedVideoAsset, experience: RExperie
 
 export function createStoreManagement(services: Services): StoreManagement {
   const { logger: log, assetsCache, fatalError, preconditions, signal, statumState } = services;
-  // Models and collections share a directory: their keys tell them apart.
+  // Models and collections share a directory. Their keys keep them apart.
   const artifactCache = createArvexCache({ ...services, dirName: DirNames.ASSET_COLLECTION });
 
-  /** What the workout can't do without. If it can't be had, that ends it. */
+  /** Loads something that the workout needs. If that fails, the workout ends. */
   async function insistOn<Result>(
     code: ErrorCodes,
     fetch: () => Promise<Result>,
@@ -113,7 +116,7 @@ export function createStoreManagement(services: Services): StoreManagement {
         assetsCache.cacheAssets('videos', videos, order),
       ]);
     } catch (error) {
-      // They play from their addresses.
+      // The clips can still be played from their addresses.
       log.error(`Clips can't be kept on the phone: ${describeError(error)}`);
     }
   }
@@ -137,7 +140,7 @@ export function createStoreManagement(services: Services): StoreManagement {
     return [hostedInitialAssets, hostedExperienceAssets];
   }
 
-  /** It stands above the results, which do without it. */
+  /** Loads the picture above the results. It's optional. */
   async function resolveThumbnail(): Promise<void> {
     const { workoutThumbnail } = getAiwState().experienceState.workoutProperties;
     if (!workoutThumbnail) return;
@@ -178,7 +181,7 @@ export function createStoreManagement(services: Services): StoreManagement {
     log.info('Finished Downloading all needed assets');
   }
 
-  /** It plays from its address. */
+  /** Finds the address of a check-in's video, from which it's played. */
   async function prepareFilm(mediaId: string): Promise<void> {
     preconditions.startProcessing(SetupPrecondition.INITIAL_ASSETS_RESOLVED);
     preconditions.startProcessing(WorkoutPrecondition.ASSETS_RESOLVED);

@@ -3,17 +3,20 @@ import { AssetType } from '#camera-workouts/vocabulary';
 import { isAndroid } from '#native';
 import { withoutQuery } from '#platform/utilities';
 
-/** Where the asset is read: on the phone, if it's there. */
+/** The address from which to load the asset. It's the phone's copy, if there is one. */
 export function assetUriOf(assets: HostedAssets, assetId: string): string | undefined {
   const asset = assets.get(assetId);
   return asset?.localUri ?? asset?.hostedUri ?? undefined;
 }
 
-/** By which a picture or a player loads a file of the phone. */
+/** The address with which a picture or player loads a file from the phone. */
 export const localAssetReadUri = (path: string, type: AssetType): string =>
   path && type === AssetType.IMAGE && isAndroid() ? `file://${path}` : path;
 
-/** Under which an address is kept on the phone. What names no file isn't kept. */
+/**
+ * The name under which a file is saved on the phone. Undefined if the address has no file name, so
+ * that it isn't saved.
+ */
 export function filenameFromUrl(url: string): string | undefined {
   const address = withoutQuery(url);
   const name = address.slice(address.lastIndexOf('/') + 1);

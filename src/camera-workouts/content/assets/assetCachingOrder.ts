@@ -19,7 +19,10 @@ const FIRST_OF_EXERCISE: readonly (VideoType | WorkoutVideoType)[] = [
   'empty_reps',
 ];
 
-/** Which of the others the trainer will need can't be told. */
+/**
+ * The clips of an exercise, with the first ones in front. The order of the others can't be
+ * predicted.
+ */
 function orderOfExercise(videos: readonly CatalogVideo[], exerciseTypeId: ExerciseTypeId) {
   const ofExercise = videos.filter((video) => video.exerciseTypeId === exerciseTypeId);
   return [
@@ -30,7 +33,7 @@ function orderOfExercise(videos: readonly CatalogVideo[], exerciseTypeId: Exerci
   ];
 }
 
-/** By media ID: what is needed first has the lowest number. */
+/** The priorities by media id. Clips that are needed first have the lowest numbers. */
 export function assetCachingOrder(
   experience: RExperienceState,
   reducedVideoCollection: readonly CatalogVideo[],

@@ -18,7 +18,7 @@ import { createAssetDownloader } from '../downloads/AssetDownloader';
 import { createAssetCache } from './AssetCache';
 import { createStoreManagement } from './StoreManagement';
 
-/** What a workout builds of this room. `end` does what its end does. */
+/** Creates the parts of this folder that a workout uses. `end` ends them as a workout does. */
 export function beginRun() {
   const abortion = new AbortController();
   const errors: [code: ErrorCodes, contentId?: string][] = [];

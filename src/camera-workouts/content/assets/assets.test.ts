@@ -43,7 +43,7 @@ function findClip(type: CatalogVideo['videoType']): CatalogVideo {
   return clip;
 }
 
-/** As the director does it. */
+/** Prepares the workout like the director. */
 async function prepare(workout: Parameters<typeof begin>[0] = WORKOUT) {
   const { run, preparation } = begin(workout);
   await withoutWaits(preparation);
@@ -86,7 +86,7 @@ describe('an interactive workout', () => {
 
     const before = [countDownloads(), countArtifactRequests()];
     await prepare();
-    // It only asks whether there is a newer collection of clips, and of sounds.
+    // The only requests are for newer collections of clips and sounds.
     expect([countDownloads(), countArtifactRequests() - 2]).toEqual(before);
     expect(assets().reducedVideoCollection).toEqual(reducedVideoCollection);
     expect(assets().videos).toEqual(videos);

@@ -1,6 +1,6 @@
 import { followNetworkStatus, isKnownToBeOffline } from '#platform/utilities';
 
-/** The end of the workout ends it, too. */
+/** Waits for the network. Also ends when the workout ends. */
 export async function waitForNetwork(signal: AbortSignal): Promise<void> {
   if (signal.aborted || !(await isKnownToBeOffline()) || signal.aborted) return;
   await new Promise<void>((resolve) => {
@@ -16,8 +16,8 @@ export async function waitForNetwork(signal: AbortSignal): Promise<void> {
 }
 
 /**
- * For what needs the network. Offline nothing has failed: it waits, and calls again. What comes after
- * the workout's end is dropped, and this rejects.
+ * Makes a call that needs the network. While there is none, it waits and then tries again. Rejects
+ * if the workout has ended.
  */
 export async function callPatiently<Result>(
   signal: AbortSignal,

@@ -13,8 +13,8 @@ import { findAnotherTake } from '../collections/reduceVideoCollection';
 import { assetUriOf } from './addresses';
 
 /**
- * Brings other takes of what has been played to the phone, one after the other, so that the trainer
- * doesn't repeat themselves. A take that can't be had is left out.
+ * Loads other takes of clips that have played, so that the trainer doesn't repeat themselves. If a
+ * take can't be loaded, it's skipped.
  */
 export function createMoreClips(
   { logger, signal }: Pick<BaseServices, 'logger' | 'signal'>,

@@ -4,8 +4,8 @@ import { AiwLogger } from '#camera-workouts/vocabulary';
 import { describeError, filterMap } from '#platform/utilities';
 
 /**
- * For models that the phone refuses although their files came as the service has them: the next workout
- * fetches them anew. Never rejects.
+ * Deletes models that the phone can't use, although they were downloaded correctly. The next
+ * workout loads them again. Never rejects.
  */
 export async function deleteModels(models: HostedAssets): Promise<void> {
   const paths = filterMap([...models.values()], ({ localUri }) => localUri);

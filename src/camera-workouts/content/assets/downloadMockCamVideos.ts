@@ -9,12 +9,12 @@ import { getMockCameraVideos } from '../samples/loadSamples';
 import { mockCamClipOf } from '../samples/mockCamClipOf';
 import { callPatiently } from './callPatiently';
 
-/** Stands in for the person while they are looked for. */
+/** Replaces the camera's picture while the workout looks for the person. */
 export const MOCK_CAM_POSE_CLIP = 'orvel.media.workout.person--pose-4s';
 
 type Services = Pick<BaseServices, 'logger' | 'preconditions' | 'signal'>;
 
-/** Never rejects: a developer's workout goes on without them. */
+/** Never rejects, as a developer's workout can continue without these videos. */
 export async function downloadMockCamVideos(
   { logger: log, preconditions, signal }: Services,
   cacheAssets: (kind: 'videos', assets: HostedAssets) => Promise<void>,

@@ -6,7 +6,7 @@ import type { ArvexCache } from '../downloads/ArvexCache';
 
 type Services = Pick<BaseServices, 'logger' | 'fileSystem'> & { artifactCache: ArvexCache };
 
-/** The newest one, else one that the phone still has. */
+/** Loads the newest collection. If that fails, uses an older one on the phone. */
 export function fetchCollection<Entry>(
   { logger: log, fileSystem, artifactCache }: Services,
   collection: ArvexArtifact,
@@ -16,7 +16,9 @@ export function fetchCollection<Entry>(
   const isTest = collection === ArvexArtifacts.TEST_VIDEO_COLLECTION;
   const artifact = isTest ? collection : { ...collection, filter: { build: [getAppBuildType()] } };
 
-  /** A file that can't be read is deleted, or every later workout would come upon it. */
+  /**
+   * Reads a collection. A file that can't be read is deleted, as later workouts would use it again.
+   */
   async function loadCollectionFile(path: string): Promise<Entry[] | undefined> {
     try {
       return parse(await fileSystem.fetchLocalJsonFile(path));

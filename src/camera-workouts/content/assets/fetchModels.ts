@@ -8,7 +8,7 @@ import { callPatiently } from './callPatiently';
 
 type Services = Pick<BaseServices, 'preconditions' | 'signal'>;
 
-/** All of them. */
+/** Loads all models. */
 export async function fetchModels(
   { preconditions, signal }: Services,
   cache: ArvexCache,

@@ -23,7 +23,9 @@ import { resolveClips, type ResolutionServices } from './resolveClips';
 type Services = ResolutionServices &
   Pick<BaseServices, 'fileSystem'> & { artifactCache: ArvexCache };
 
-/** The application brings the clip for newcomers itself: the instructions begin with it. */
+/**
+ * Prepares the clip for newcomers. It's part of the application, as the instructions begin with it.
+ */
 async function prepareNewcomerClip(
   services: Services,
   experience: RExperienceState,
@@ -54,8 +56,7 @@ function fetchCollections(services: Services): Promise<[CatalogVideo[], CatalogS
 }
 
 /**
- * Puts into the store which clips and sounds the workout can play. Where they lie is another
- * question.
+ * Notes in the store which clips and sounds the workout can play. Their addresses are found later.
  */
 export async function prepareCollections(
   services: Services,

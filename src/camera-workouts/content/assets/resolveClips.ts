@@ -21,7 +21,10 @@ export type ResolutionServices = Pick<BaseServices, 'logger' | 'signal'> & {
   metrics: Pick<MetricClients, 'assets'>;
 };
 
-/** What has its address keeps it, and the file that may have been fetched since. */
+/**
+ * The ids that still need an address. Others keep theirs, and the file that may have been loaded
+ * since.
+ */
 const withoutResolved = (mediaIds: readonly string[], known: HostedAssets) =>
   mediaIds.filter((mediaId) => mediaId !== '' && !known.get(mediaId)?.hostedUri);
 
@@ -59,7 +62,7 @@ async function resolveVideoAssets(
   return { images, videos };
 }
 
-/** Without them the clips play all the same. */
+/** Clips can play without captions, so an error is only logged. */
 async function resolveCaptionsAssets(
   { logger: log, metrics, signal }: ResolutionServices,
   assets: readonly RUnresolvedVideoAsset[],
@@ -79,7 +82,10 @@ async function resolveCaptionsAssets(
   }
 }
 
-/** Tells the store where they lie. Those that it knows already aren't among the answer. */
+/**
+ * Finds the clips' addresses, and adds them to the store. Clips that already had one aren't
+ * returned.
+ */
 export async function resolveClips(
   services: ResolutionServices,
   assets: readonly RUnresolvedVideoAsset[],

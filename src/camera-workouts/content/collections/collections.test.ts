@@ -99,7 +99,7 @@ describe('a workout', () => {
       '5A',
       '5B',
     ]);
-    // All three paces can be told.
+    // There are no fillers, as the trainer has a clip for each of the three paces.
     expect(only(videos, 'pace_filler')).toEqual([]);
     expect(only(videos, 'warmup', 'round_end_card')).toHaveLength(3);
     expect(only(videos, 'workout_intro')).toMatchObject([{ identifier: 'rtue' }]);

@@ -38,7 +38,7 @@ const VideoEntry = v.object({
   emptyRepsTimestamps: v.fallback(v.array(v.number()), []),
 });
 
-/** Music belongs to no exercise, whichever way its entry says so. */
+/** A sound in the collection. Music has no exercise, which entries express in different ways. */
 const SoundEntry = v.object({
   audioFamily: v.string(),
   audioType: v.string(),
@@ -50,12 +50,15 @@ const SoundEntry = v.object({
 });
 
 const Videos = readableItemsOf('clips', VideoEntry);
-/** A workout can do without. */
+/** The sounds. A workout also works without any. */
 const Sounds = v.pipe(v.array(v.unknown()), v.fallback(readableItemsOf('sounds', SoundEntry), []));
 
 const log = AiwLogger.withTag(ComponentTag.VideoCollectionParser);
 
-/** An application of today meets the catalog of tomorrow: what it can't use is left out. */
+/**
+ * Keeps the entries that can be read. The catalog may be newer than the application, and have
+ * others.
+ */
 function parseEntries<Entry>(entries: v.GenericSchema<unknown, Entry[]>, content: unknown) {
   const parsed = v.safeParse(entries, content);
   if (parsed.success) return parsed.output;
@@ -74,7 +77,7 @@ type NamedFields = Pick<
   'instructor' | 'videoType' | 'angle' | 'identifier' | 'variation' | 'exerciseTypeId'
 >;
 
-/** By which log and metrics name a clip. */
+/** The name of a clip in logs and metrics. */
 function videoDescriptiveName(video: NamedFields): string {
   const { instructor, videoType, angle, identifier, variation, exerciseTypeId } = video;
   const code = MOTIVATION_CODES[videoType];
@@ -96,7 +99,7 @@ function parseAngle(angle: string): readonly [start: VideoAngle, end: VideoAngle
   return known ?? ['A', 'A'];
 }
 
-/** It throws when nothing of it can be read. */
+/** Reads a collection of clips. Throws if none can be read. */
 export function parseVideoCollectionJs(content: unknown): CatalogVideo[] {
   return parseEntries(Videos, content).map((entry) => {
     const { emptyRepsTimestamps, videoLastFrameMediaId, ...video } = entry;
@@ -112,6 +115,6 @@ export function parseVideoCollectionJs(content: unknown): CatalogVideo[] {
   });
 }
 
-/** It throws when nothing of it can be read. */
+/** Reads a collection of sounds. Throws if none can be read. */
 export const parseAudioCollectionJs = (content: unknown): CatalogSound[] =>
   parseEntries(Sounds, content);

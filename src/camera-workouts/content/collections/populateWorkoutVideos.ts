@@ -13,7 +13,7 @@ import { describeWorkoutClips, fits } from './workoutClips';
 
 const log = AiwLogger.withTag(ComponentTag.PopulateWorkoutVideos);
 
-/** The workout goes on without a clip that is missing: another one stands in. */
+/** Finds a clip in the collection. If it's missing, the workout continues with a placeholder. */
 function findInVideoCollection(
   videos: readonly CatalogVideo[],
   description: VideoDescription,
@@ -24,7 +24,7 @@ function findInVideoCollection(
   return { ...PLACEHOLDER_VIDEO, videoMediaId: randomPlaceholderMediaId() };
 }
 
-/** Puts the clips that the workout has once into the store. */
+/** Adds the clips to the store that a workout plays once. */
 export function populateWorkoutVideos(
   reducedVideoCollection: readonly CatalogVideo[],
   experience: RExperienceState,

@@ -24,8 +24,8 @@ type Types = readonly (VideoType | WorkoutVideoType)[];
 const log = AiwLogger.withTag(ComponentTag.ReduceVideos);
 
 /**
- * Others from day to day. On the same day they stay, so that a second workout finds its clips on the
- * phone.
+ * Chooses other takes each day. They stay the same during a day, so that a second workout finds its
+ * clips on the phone.
  */
 function takesOfToday(takes: Videos, count = 1): Videos {
   if (takes.length <= count) return takes;
@@ -38,7 +38,10 @@ const ofTypes = (videos: Videos, types: Types) =>
 const withoutTypes = (videos: Videos, types: Types) =>
   videos.filter(({ videoType }) => !types.includes(videoType));
 
-/** Clips that agree in the fields are takes of one thing. Those of other types all stay. */
+/**
+ * Limits the takes of each clip. Clips with the same values in these fields are takes of one clip.
+ * Other types aren't limited.
+ */
 function limitTakes(
   videos: Videos,
   types: Types,
@@ -77,7 +80,9 @@ function keepWhatFits(videos: Videos, experience: RExperienceState): Videos {
   );
 }
 
-/** A count is announced only where a level of the workout asks for it. */
+/**
+ * Removes the clips that announce a number of repetitions which no level of the workout asks for.
+ */
 function filterIntroVideosBasedOnReps(videos: Videos, experience: RExperienceState): Videos {
   if (ofTypes(videos, ['set_up_reps']).length === 0) {
     log.error('No set_up_reps videos present');
@@ -108,14 +113,14 @@ const TYPES_OF_THE_WORKOUT = [
   'round_end_card',
 ] as const satisfies Types;
 
-/** Of what a workout plays once, it needs one take. */
+/** Keeps one take of each clip that a workout plays once. */
 function basedOnSchemaDefinitions(
   videos: Videos,
   experience: RExperienceState,
   isFirstTimeUser: boolean,
 ): Videos {
   const { ftueVideo, stageVideos, roundOutros } = describeWorkoutClips(experience);
-  // Who begins is welcomed otherwise than who comes back, if the trainer has filmed both.
+  // Newcomers and others get different welcomes, if the trainer has recorded both.
   const welcome = isFirstTimeUser ? 'ftue' : 'rtue';
   const findAll = (description: VideoDescription) =>
     videos.filter((video) => fits(video, description));
@@ -129,7 +134,7 @@ function basedOnSchemaDefinitions(
   ];
 }
 
-/** Fillers are for exercises in which the trainer can't say how the pace is. */
+/** Removes the fillers of exercises for which the trainer has clips about the pace. */
 function filterPaceCuesWherePossible(videos: Videos): Videos {
   const [slow, fast, good] = (['pace_slow', 'pace_fast', 'pace_good'] as const).map(
     (type) => new Set(ofTypes(videos, [type]).map(({ exerciseTypeId }) => exerciseTypeId)),
@@ -148,7 +153,7 @@ function filterPaceCuesWherePossible(videos: Videos): Videos {
 
 const FORM_TYPES: Types = ['form_reminder', 'form_feedback', 'form_confirmation'];
 
-/** The others come to the phone while the workout runs. */
+/** Limits the number of clips. Others are loaded while the workout is running. */
 function limitAmounts(all: Videos): Videos {
   const ofWaiting: Types = ['waiting_1', 'waiting_2', 'waiting_3'];
   const ofExercise: Types = [
@@ -175,7 +180,10 @@ function limitAmounts(all: Videos): Videos {
   return limitTakes(waitingLimited, ofExercise, ['exerciseTypeId', 'angle'], 2);
 }
 
-/** One that was left out. On the same day it's the same one, so that the phone has it the next time. */
+/**
+ * Finds a take that was left out. It's the same during a day, so that the phone has it the next
+ * time.
+ */
 export function findAnotherTake(
   played: CatalogVideo,
   workoutVideoCollection: Videos,
@@ -190,7 +198,7 @@ export function findAnotherTake(
   );
 }
 
-/** A catalog of thousands of clips becomes what this workout can play, and what it begins with. */
+/** Reduces a catalog of thousands of clips to those that this workout can play, and begins with. */
 export function reduceVideoCollection(
   all: Videos,
   experience: RExperienceState,

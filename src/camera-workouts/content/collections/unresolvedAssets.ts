@@ -16,7 +16,10 @@ const listAssets = (
     .filter((video) => video !== undefined)
     .map((video) => ({ ...UnresolvedVideoAssetFromVideo(video), shouldBeCached }));
 
-/** Reminders of the form are seldom played: they aren't kept on the phone. */
+/**
+ * The clips of an exercise. Reminders about the form are rarely played, so they aren't saved on the
+ * phone.
+ */
 export const unresolvedExerciseVideosOf = (
   videos: readonly CatalogVideo[],
   exerciseTypeId: ExerciseTypeId,
@@ -25,7 +28,10 @@ export const unresolvedExerciseVideosOf = (
     .filter((video) => video.exerciseTypeId === exerciseTypeId)
     .flatMap((video) => listAssets([video], video.videoType !== 'form_reminder'));
 
-/** All that a workout can play, once its clips are in the store. What it plays twice is there twice. */
+/**
+ * All clips that a workout can play, once they are in the store. A clip that plays twice is listed
+ * twice.
+ */
 export function unresolvedAssetsOf(
   experience: RExperienceState,
   reducedVideoCollection: readonly CatalogVideo[],

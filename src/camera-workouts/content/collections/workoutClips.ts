@@ -7,7 +7,7 @@ import {
 } from '#camera-workouts/slice';
 import { isIOS } from '#native';
 
-/** In the collections, what fits every trainer. */
+/** The trainer's name in the collections for clips that fit every trainer. */
 export const ANY_INSTRUCTOR = 'Any';
 
 export function fits(video: CatalogVideo, description: VideoDescription): boolean {
@@ -15,7 +15,10 @@ export function fits(video: CatalogVideo, description: VideoDescription): boolea
   return Object.entries(description).every(([field, value]) => fields.get(field) === value);
 }
 
-/** What a workout needs once, or once for each round, whether or not the catalog describes it. */
+/**
+ * Describes the clips that a workout plays once, or once per round. If the catalog doesn't describe
+ * them, defaults are used.
+ */
 export function describeWorkoutClips(experience: RExperienceState) {
   const { workoutVideos } = experience.workoutProperties;
   const stageVideos: Record<keyof RCatalogFullStageVideos, VideoDescription> = {

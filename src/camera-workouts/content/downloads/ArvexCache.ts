@@ -12,23 +12,26 @@ import { ArvexClient, type ArtifactMetadata } from './ArvexClient';
 import type { AssetDownloader } from './AssetDownloader';
 import { openWorkingFile } from './workingFile';
 
-/** The artifacts in one directory. What it answers with is a whole file's path. */
+/** Saves artifacts in one directory. All paths that it returns are complete files. */
 export interface ArvexCache {
-  /** Downloads it unless the newest is there. Older ones stay until a newer one can be read. */
+  /**
+   * Downloads the newest version, unless it's on the phone. Older ones stay until a newer one can
+   * be read.
+   */
   cacheLatestArtifactByKey(artifact: ArvexArtifact): Promise<string>;
-  /** Asks the service only if the configured version isn't there. */
+  /** Only asks the service if the configured version isn't on the phone. */
   fetchModelArtifactFromKey(key: AiwModelKey, metric?: AiwMetricName): Promise<string>;
-  /** Any version of that key, or nothing. */
+  /** Returns any version with that key, or undefined. */
   getOlderCacheFilePath(artifact: ArvexArtifact): Promise<string | undefined>;
 }
 
-/** Of one attempt. */
+/** The limit for one attempt. */
 const DOWNLOAD_TIME_LIMIT = 30 * ONE_SECOND_MS;
 
 const prefixOf = (key: string) => `${key}_`;
 
 /**
- * Each version has a name of its own. The service's identifier must not lead into another
+ * The name of a version's file. It's cleaned, as the service's identifier must not point to another
  * directory.
  */
 function getFileName({ key, identifier, filter, fileExtension }: ArvexArtifact): string {
@@ -37,7 +40,7 @@ function getFileName({ key, identifier, filter, fileExtension }: ArvexArtifact):
 }
 
 type Services = Pick<BaseServices, 'logger' | 'fileSystem'> & {
-  /** One of `DirNames`. */
+  /** The directory, which is one of `DirNames`. */
   dirName: string;
   assetDownloader: AssetDownloader;
   analyticsEventLogger?: BaseServices['analyticsEventLogger'];
@@ -69,7 +72,10 @@ export function createArvexCache(services: Services): ArvexCache {
     },
   );
 
-  /** The archive can hold anything: it gets a directory of its own, and one file is taken out of it. */
+  /**
+   * Unpacks one file from an archive. The archive gets its own directory, as it may contain
+   * anything.
+   */
   async function unpack(artifact: ArvexArtifact, archivePath: string, directory: string) {
     const { key, compressedFileName, fileExtension } = artifact;
     if (!compressedFileName) {
@@ -82,8 +88,8 @@ export function createArvexCache(services: Services): ArvexCache {
   }
 
   /**
-   * A file that was damaged on its way is fetched once more. If it differs again, what the service says
-   * of it is out of date, or in another form: it's used all the same.
+   * Downloads a file. If its checksum is wrong, it's loaded once more. If it's wrong again, the
+   * file is used anyway, as the service's checksum may be outdated or have another format.
    */
   async function download(artifact: ArvexArtifact, { downloadUrl, checksum }: ArtifactMetadata) {
     const { key, compressed, fileExtension } = artifact;
@@ -174,7 +180,7 @@ export function createArvexCache(services: Services): ArvexCache {
     throw new Error('No fitting files in cache');
   }
 
-  /** Each call is counted and timed, and a failure stands in the log. */
+  /** Counts and times each call, and logs failures. */
   async function follow(
     failure: string,
     metric: AiwMetricName | undefined,

@@ -20,11 +20,11 @@ import {
 import { AiwModelKey, type ArvexArtifact } from './artifacts';
 
 const ArtifactMetadata = v.object({
-  /** Another one for each version. */
+  /** The identifier, which is different for each version. */
   arvexArtifactIdentifier: v.string(),
-  /** For a while. It is signed. */
+  /** A signed address, which is only valid for a while. */
   downloadUrl: v.string(),
-  /** Of the file as it's served. */
+  /** The checksum of the file as it's downloaded. */
   checksum: ifReadable(v.object({ md5: v.string() })),
 });
 export type ArtifactMetadata = v.InferOutput<typeof ArtifactMetadata>;
@@ -47,7 +47,7 @@ async function getArtifactUrl(
   log.debug(`Asking for the artifact ${key}`);
   const question = encodeArtifactFilter(remoteConfig.current.ARVEX_ARTIFACT_TYPE, key, filter);
   const response = await fetchWithTimeoutAndRetry({
-    // The service reads the Base64 text as it stands, without percent-encoding.
+    // The service needs the Base64 text without percent-encoding.
     url: `${getArtifactsAddress()}?artifactFilter=${question}`,
     requestInit: {
       headers: { 'x-qlt-access-token': accessToken },
@@ -56,7 +56,8 @@ async function getArtifactUrl(
     },
     timeoutMillis: DEFAULT_NON_ARVEX_TIMEOUT_MILLIS,
     maxAttempts: remoteConfig.current.FETCH_DEFAULT_MAXIMUM_ATTEMPTS,
-    // The run's signal ends it, not a look at another application.
+    // The request continues when the application goes to the background. Only the end of the
+    // workout cancels it.
     bailOnExit: false,
   });
   const metadata = parseJson(
@@ -74,7 +75,7 @@ export const ArvexClient = {
     getArtifactUrl,
   ),
 
-  /** In the configured version, for this phone's system. */
+  /** The artifact of a model, in the configured version and for this phone's system. */
   getArtifactFromModelKey(key: AiwModelKey): ArvexArtifact {
     const system = isIOS() ? 'ios' : 'android';
     return {

@@ -5,20 +5,20 @@ import { describeError, retry, timeout } from '#platform/utilities';
 import { openWorkingFile, removeLeftovers } from './workingFile';
 
 export interface AssetDownload {
-  /** Under which the file lies, once it is whole. */
+  /** The name of the complete file. */
   assetName: string;
-  /** In the directory of camera workouts. */
+  /** The file's directory, within the one of camera workouts. */
   dirName: string;
   url: string;
-  /** Of one attempt. This and the next come from the configuration unless given. */
+  /** The limit for one attempt. By default, this and the next come from the configuration. */
   timeoutMillis?: number;
-  /** After the first one. */
+  /** The number of attempts after the first one. */
   maxAttempts?: number;
 }
 
-/** The one road by which files reach the phone. */
+/** Downloads all files of camera workouts. */
 export interface AssetDownloader {
-  /** Answers with the file's path. What lay there before stays until the new file is whole. */
+  /** Downloads a file, and returns its path. An older file stays until the new one is complete. */
   downloadAssetWithTimeoutAndRetry(download: AssetDownload): Promise<string>;
   assetExist(dirName: string, assetName: string): Promise<boolean>;
   deleteAsset(dirName: string, assetName: string): Promise<void>;
@@ -26,7 +26,7 @@ export interface AssetDownloader {
 }
 
 type Services = Pick<BaseServices, 'logger' | 'fileSystem'> & {
-  /** When it aborts, all downloads end. */
+  /** Cancels all downloads when it aborts. */
   signal?: AbortSignal;
 };
 
@@ -51,7 +51,7 @@ export function createAssetDownloader({ logger, fileSystem, signal }: Services):
       await fileSystem.renameFile(arrived, path);
       return path;
     } finally {
-      // What was given up can still come.
+      // A canceled download may still write its file later, so it's deleted then.
       void arrival.catch(() => file.path).then(file.discard);
     }
   }

@@ -8,7 +8,7 @@ const log = AiwLogger.withTag('MediaResolver');
 
 type Addresses = ReadonlyMap<string, string>;
 
-/** Clips, captions and sounds are all films to the service. */
+/** The service treats clips, captions and sounds all as videos. */
 async function findFilms(mediaIds: Iterable<string>): Promise<Addresses> {
   const films = await MediaMetadataClient.getVideoMetadataMapForAssetIds(mediaIds);
   return new Map([...films].map(([mediaId, { location }]) => [mediaId, location]));
@@ -17,7 +17,7 @@ async function findFilms(mediaIds: Iterable<string>): Promise<Addresses> {
 const findImages = (mediaIds: Iterable<string>): Promise<Addresses> =>
   MediaMetadataClient.getImageSrcMapForAssetIds(mediaIds);
 
-/** All placeholders are one film. */
+/** The id in the media service. All placeholders share one video. */
 const publishedIdOf = (mediaId: string) =>
   isPlaceholderMediaId(mediaId) ? PLACEHOLDER_VIDEO.videoMediaId : mediaId;
 
@@ -45,8 +45,8 @@ const resolveFilms = resolverOf(findFilms);
 const resolveImageMediaUris = resolverOf(findImages);
 
 /**
- * Finds where media lie. One that the service doesn't know has no `hostedUri`, and a request that fails
- * rejects.
+ * Finds the addresses of media. If the service doesn't know one, it has no `hostedUri`. Rejects if
+ * the request fails.
  */
 export const MediaResolver = {
   resolveVideoMediaUris: resolveFilms,
@@ -55,8 +55,8 @@ export const MediaResolver = {
   resolveImageMediaUris,
 
   /**
-   * For developers: each clip with the addresses of its film and its first frame, as far as there
-   * are any.
+   * For developers: returns each clip with the addresses of its video and its first frame, if it
+   * has them.
    */
   async debugResolveAssets<
     Video extends Pick<CatalogVideo, 'videoMediaId' | 'videoFirstFrameMediaId'>,

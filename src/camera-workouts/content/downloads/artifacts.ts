@@ -1,16 +1,16 @@
 import type { ExerciseTypeId } from '#camera-workouts/vocabulary';
 
-/** A file of the artifact service. */
+/** A file in the artifact service. */
 export interface ArvexArtifact {
-  /** The names of all its cached files begin with it. */
+  /** The artifact's key. The names of all its saved files begin with it. */
   key: string;
-  /** Of the usable file, with its dot. */
+  /** The extension of the usable file, with the dot. */
   fileExtension: string;
   filter: Readonly<Partial<Record<'build' | 'os' | 'version', readonly string[]>>>;
-  /** It comes in an archive, which holds the usable file under that name. */
+  /** Whether the file is in an archive. It has that name there. */
   compressed: boolean;
   compressedFileName?: string;
-  /** Of this version, as the service names it. */
+  /** The version's identifier in the service. */
   identifier?: string;
 }
 
@@ -44,7 +44,7 @@ export const ArvexArtifacts = {
   },
 } satisfies Record<string, ArvexArtifact>;
 
-/** The models that the phone runs, as the service names them. */
+/** The phone's models, by their names in the service. */
 export const AiwModelKey = {
   POSE_MSRA: 'pose-on-edge',
   REPS_COUNT: 'rep-count',
@@ -65,7 +65,7 @@ export const AiwModelKey = {
 } as const;
 export type AiwModelKey = (typeof AiwModelKey)[keyof typeof AiwModelKey];
 
-/** The form of any other exercise isn't judged. */
+/** The models that judge an exercise's form. Exercises without one aren't judged. */
 export const ExerciseTypeIdToFormArvexKey: Readonly<Partial<Record<ExerciseTypeId, AiwModelKey>>> =
   {
     squat_front: AiwModelKey.FORM_SQUATS,

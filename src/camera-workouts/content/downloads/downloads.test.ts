@@ -148,7 +148,7 @@ describe('the artifacts', () => {
       simulatedArtifacts.setTrouble(AUDIO_COLLECTION.key, trouble);
 
       await expect(fetchLatest(AUDIO_COLLECTION)).rejects.toBeInstanceOf(Error);
-      // The damaged file is fetched twice.
+      // A damaged file is downloaded twice.
       expect(countRequests() - before).toBe(trouble === 'missing' ? 1 : 3);
       expect(files.paths()).toEqual([path]);
       expect(await createCache().getOlderCacheFilePath(AUDIO_COLLECTION)).toBe(path);

@@ -7,10 +7,13 @@ const PLACEHOLDER_PREFIX = 'PLACEHOLDER_MEDIAID_';
 export const isPlaceholderMediaId = (mediaId: string): boolean =>
   mediaId.startsWith(PLACEHOLDER_PREFIX);
 
-/** No two clips that are missing share one, so each has its own place in a workout. */
+/**
+ * Creates an id for a missing clip. Each is different, so that every clip has its own place in a
+ * workout.
+ */
 export const randomPlaceholderMediaId = (): string => `${PLACEHOLDER_PREFIX}${uuid()}`;
 
-/** What plays in the place of a clip that the collection lacks. */
+/** The clip that plays if the collection doesn't have the right one. */
 export const PLACEHOLDER_VIDEO: CatalogVideo = {
   actualName: '',
   descriptiveName: '',

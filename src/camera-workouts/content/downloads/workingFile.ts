@@ -3,16 +3,16 @@ import { v4 as uuid } from 'uuid';
 import { pathFrom, type FileSystem } from '#camera-workouts/base';
 import { DirNames } from '#camera-workouts/vocabulary';
 
-/** No artifact's key and no clip's name begins with it. */
+/** The prefix of unfinished files. No artifact or clip has a name that begins with it. */
 const MARK = 'unfinished_';
 
 const inUse = new Set<string>();
 
-/** A file or a directory that is still being made, where no cache looks for one. */
+/** A file or directory that is still being written, in a place where no cache looks for it. */
 export interface WorkingFile {
   name: string;
   path: string;
-  /** Whatever still lies there goes, or where the phone has put it. */
+  /** Deletes what is left there, or in the place that the phone has chosen. */
   discard(actualPath?: string): Promise<void>;
 }
 
@@ -24,14 +24,14 @@ export function openWorkingFile(fileSystem: FileSystem, directory: string): Work
     name,
     path,
     async discard(actualPath = path) {
-      // What can't be deleted now is a leftover for the next workout.
+      // A file that can't be deleted now is removed before the next workout.
       await fileSystem.unlink(actualPath).catch(() => {});
       inUse.delete(name);
     },
   };
 }
 
-/** What earlier workouts left when they were killed. */
+/** Removes the files of earlier workouts that were killed. */
 export async function removeLeftovers(fileSystem: FileSystem): Promise<void> {
   const caches = await fileSystem.getDomainCachesDir();
   for (const dirName of Object.values(DirNames)) {

@@ -28,7 +28,7 @@ const DescriptionFields = v.looseObject({
   variation: v.optional(Name),
 });
 
-/** It keeps all its fields: without one of them it would fit other clips, too. */
+/** A clip's description. It keeps all fields, as it would match other clips without one of them. */
 const Description = v.custom<VideoDescription>((input) => v.is(DescriptionFields, input));
 
 const Exercise = v.object({
@@ -71,7 +71,7 @@ interface Limits {
   maxRepCount?: number;
 }
 
-/** Makes an interactive workout that can begin of what the catalog tells. */
+/** Creates an interactive workout from the catalog's content. */
 export class CatalogWorkoutFromJS {
   private readonly limits: Limits;
 
@@ -79,7 +79,7 @@ export class CatalogWorkoutFromJS {
     this.limits = limits;
   }
 
-  /** It throws for content of another form. */
+  /** Reads the content. Throws if it has another format. */
   static parseAndLoadDefault(content: unknown): LoadedWorkout {
     return new CatalogWorkoutFromJS().load(parseContent(CatalogContent, content));
   }

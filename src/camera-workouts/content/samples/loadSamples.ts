@@ -5,21 +5,21 @@ import type { LoadedWorkout } from '../LoadedWorkout';
 import { CatalogWorkoutFromJS } from './CatalogWorkoutFromJS';
 import { convertStringToMap, exerciseTypeMap } from './workoutMap';
 
-/** All samples, for developers. */
+/** Loads all samples, for developers. */
 export const loadForDev = () => import('#camera-workouts/samples');
 
-/** The clips for newcomers, which every workout has. */
+/** Loads the clips for newcomers, which are part of every workout. */
 export const loadStaticCollection = async (): Promise<readonly VideoCollectionEntry[]> =>
   (await loadForDev()).staticVideoCollection;
 
 export const loadTestWorkout = async (): Promise<LoadedWorkout> =>
   new CatalogWorkoutFromJS().load((await loadForDev()).mockCatalogWorkoutJS);
 
-/** The films that can stand in for the person. */
+/** Loads the videos that can replace the camera's picture. */
 export const getMockCameraVideos = async (): Promise<MockCamCatalog> =>
   (await loadForDev()).mockCamCatalogJS;
 
-/** The test workout, without what the developer's options leave out. A round stays when it's empty. */
+/** The test workout, reduced by the developer's options. Empty rounds stay. */
 export async function getMockExperience(): Promise<LoadedWorkout> {
   const { roundCountOverride, maxRepCount, dynamicWorkoutMap } = storage.debug;
   const [maxRoundsCount, maxRepetitions, storedMap] = await Promise.all([

@@ -1,7 +1,7 @@
 import type { MockCamVideoType } from '#camera-workouts/samples';
 import type { MockCamVideoTypes } from '#camera-workouts/vocabulary';
 
-/** Where the catalog has the films that a developer can choose. */
+/** The place in the catalog of each video that developers can choose. */
 export const mockCamClipOf: Readonly<Record<MockCamVideoTypes, MockCamVideoType>> = {
   'One Rep Exercise': 'oneRepExercise',
   'Proper Exercise Man': 'properExerciseMan',

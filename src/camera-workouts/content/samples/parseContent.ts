@@ -4,7 +4,7 @@ import { createCustomError } from '#platform/utilities';
 
 const CatalogContentError = createCustomError('CatalogContentError');
 
-/** What can't be read is told with its place in the content. */
+/** Reads the content. An error names the place that can't be read. */
 export function parseContent<Content>(
   schema: v.GenericSchema<unknown, Content>,
   content: unknown,

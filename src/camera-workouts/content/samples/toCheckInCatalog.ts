@@ -51,6 +51,6 @@ const CheckInContent = v.object({
   workoutProperties: v.object({ workoutId: v.string(), title: v.string(), instructor: v.string() }),
 });
 
-/** Nothing for any other workout. It throws for a check-in of another form. */
+/** Reads a check-in. Undefined for other workouts. Throws if a check-in has another format. */
 export const toCheckInCatalog = (content: unknown): CheckInCatalogWorkout | undefined =>
   v.is(CheckInMark, content) ? parseContent(CheckInContent, content) : undefined;

@@ -3,10 +3,10 @@ import type { ArvexArtifact } from '#camera-workouts/content';
 export interface FetchResult {
   artifact: ArvexArtifact;
   status: 'init' | 'downloading' | 'completed' | 'error';
-  /** In milliseconds. */
+  /** The time in milliseconds. */
   time: number;
   fileSize: number;
-  /** A reading of `perfNow`. */
+  /** When the download finished, as a reading of `perfNow`. */
   finishTime: number;
 }
 
@@ -17,7 +17,7 @@ export const createFetchResult = (
 
 const isUnfinished = ({ status }: FetchResult) => status === 'downloading' || status === 'error';
 
-/** What still comes and what has failed is at the top, then the latest that has come. */
+/** Sorts downloads that are running or have failed to the top, followed by the latest. */
 export const sortResults = (results: Iterable<FetchResult>): FetchResult[] =>
   [...results].sort(
     (one, other) =>

@@ -28,7 +28,7 @@ async function removeDebugDirectory(): Promise<void> {
   }
 }
 
-/** As a workout does it, but into a directory of its own. */
+/** Loads artifacts like a workout, but into a separate directory. */
 export function createArtifactFetcher() {
   const assetDownloader = createAssetDownloader({ logger, fileSystem });
   const cache = createArvexCache({ dirName: DirNames.DEBUG, logger, fileSystem, assetDownloader });
@@ -67,7 +67,7 @@ export function createArtifactFetcher() {
   }
 
   return {
-    /** Reports each model as it starts and as it ends. */
+    /** Loads all models, and reports when each starts and ends. */
     async fetchModels(report: (key: AiwModelKey, result: FetchResult) => void): Promise<void> {
       const keys = Object.values(AiwModelKey);
       logger.debug(`Fetching all AIW models. Keys: ${JSON.stringify(keys)}`);
@@ -96,7 +96,7 @@ export function createArtifactFetcher() {
       }
     },
 
-    /** Answers with what the page says about it. */
+    /** Tests the collections, and returns a text for the page. */
     async testCollections(): Promise<string> {
       const startTime = perfNow();
       logger.debug('Fetching asset collection files');

@@ -18,7 +18,7 @@ interface FilterFormProps {
   videoTypes: readonly string[];
   contentChanges: readonly string[];
   onChangeText: (text: string) => void;
-  /** Nothing is chosen to see all again. */
+  /** Called when a filter is chosen. Undefined shows everything again. */
   onChoose: (value: string | undefined, label: FilterLabel) => void;
 }
 

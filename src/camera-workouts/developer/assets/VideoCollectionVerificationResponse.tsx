@@ -10,7 +10,7 @@ import type { TestAsset } from './testAssets';
 
 export interface Verification {
   isPassed: boolean;
-  /** The ids of what can't be found. */
+  /** The ids of videos that can't be found. */
   videoBadAssets: readonly string[];
   imageBadAssets: readonly string[];
 }

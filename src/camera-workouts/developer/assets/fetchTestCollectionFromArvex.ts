@@ -2,7 +2,10 @@ import type { FileSystem } from '#camera-workouts/base';
 import { ArvexArtifacts, createArvexCache, type AssetDownloader } from '#camera-workouts/content';
 import { AiwLogger, DirNames } from '#camera-workouts/vocabulary';
 
-/** Answers with the path of the newest one, else of one that the phone still has. */
+/**
+ * Returns the path of the newest collection. If it can't be loaded, an older one on the phone is
+ * used.
+ */
 export async function fetchTestCollectionFromArvex(
   fileSystem: FileSystem,
   assetDownloader: AssetDownloader,

@@ -27,7 +27,7 @@ export async function loadTestAssets(): Promise<TestAsset[]> {
   return v.parse(v.array(TestAsset), await fileSystem.fetchLocalJsonFile(path));
 }
 
-/** What each picker narrows by. */
+/** The field for each filter. */
 export const FILTERS = {
   'Exercise Type ID': ({ exerciseTypeId }: TestAsset) => exerciseTypeId,
   Instructor: ({ instructor }: TestAsset) => instructor,

@@ -36,7 +36,7 @@ const PICKERS: readonly [CueType, string][] = [
 ];
 const ONE_DIGIT = Array.from({ length: 10 }, (_, value) => value);
 
-/** As it is now: a workout that runs reads the same. */
+/** Reads the present value of a setting. A running workout reads the same one. */
 const readSetting = (cueType: CueType, settingName: string): unknown =>
   Reflect.get(SEQUENCING_CONFIG[cueType], settingName);
 
@@ -44,7 +44,7 @@ const removeDash = (name: string) => inCapitals(name.replaceAll('_', ' '));
 const labelOf = ({ cueType, settingName }: ControlProps) =>
   `${removeDash(cueType)}:\n${removeDash(settingName)}`;
 
-/** In tenths. */
+/** A slider with steps of a tenth. */
 function FloatSlider({ label, ...props }: ControlProps & { label: string }) {
   const { cueType, settingName, onChange } = props;
   const value = Number(readSetting(cueType, settingName));
@@ -87,7 +87,7 @@ interface AiTrainerLogicModalProps {
   onChange: ChangeTrainerLogic;
 }
 
-/** The rules by which the trainer's clips are chosen. */
+/** Changes the rules by which the trainer's clips are chosen. */
 export const AiTrainerLogicModal = ({ visible, onClose, onChange }: AiTrainerLogicModalProps) => (
   <DeveloperSheet
     visible={visible}

@@ -5,10 +5,10 @@ import { RivuzeListItem } from '#ui/lists';
 
 import { AiTrainerLogicModal } from './AiTrainerLogicModal';
 
-/** What is changed holds at once, and until the application ends. */
+/** Changes settings of the trainer. They apply at once, until the application ends. */
 export function AiTrainerLogicMultipleOptions({ label }: { label: string }) {
   const [isOpen, setIsOpen] = useState(false);
-  // The configuration isn't React's, so each change draws it anew.
+  // The configuration isn't part of React's state, so this redraws after each change.
   const [, countChange] = useState(0);
   return (
     <>

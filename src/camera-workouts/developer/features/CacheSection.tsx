@@ -24,7 +24,7 @@ const NO_SIZES: CacheSizes = { total: 0, subDirSizes: new Map() };
 const sizeOf = async (path: string) =>
   (await fileSystem.exists(path)) ? fileSystem.getDirSize(path) : 0;
 
-/** Nothing if there is no cache. */
+/** Measures the cache. Undefined if there is none. */
 async function measureCache(): Promise<CacheSizes | undefined> {
   const directory = await fileSystem.getDomainCachesDir();
   if (!(await fileSystem.exists(directory))) return undefined;
@@ -44,7 +44,7 @@ async function clearCache(): Promise<void> {
   await fileSystem.mkdir(pathFrom(directory, DirNames.ASSETS));
 }
 
-/** What camera workouts have downloaded and filmed. */
+/** The files that camera workouts have downloaded and recorded. */
 export function CacheSection() {
   const [{ total, subDirSizes }, setSizes] = useState(NO_SIZES);
   const [canClear, setCanClear] = useState(false);

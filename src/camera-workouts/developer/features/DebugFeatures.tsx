@@ -4,7 +4,7 @@ import { rivuzeSpacing } from '#ui/tokens';
 
 import { FeatureList } from './FeatureList';
 
-/** The options within another page, whose header and way back are its own. */
+/** The developer's options as part of another page, which has its own header. */
 export const DebugFeatures = () => (
   <ScrollView contentContainerStyle={styles.content}>
     <FeatureList />

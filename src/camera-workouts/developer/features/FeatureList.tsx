@@ -19,10 +19,10 @@ import {
   UPLOAD_FILMS,
 } from './options';
 
-/** All that a tester can change about camera workouts. */
+/** All options of camera workouts for testers. */
 export function FeatureList() {
   const [isResetting, setIsResetting] = useState(false);
-  // The rows read their options when they are first drawn.
+  // The rows only read their options when they are first drawn, so a reset creates them again.
   const [resets, setResets] = useState(0);
 
   async function reset() {

@@ -26,7 +26,7 @@ export function OptionPickerRow<Value extends string | number | undefined>({
   return <PickerRow label={option.label} value={value} values={values} onChoose={change} />;
 }
 
-/** Opens a switch for each exercise. */
+/** A row that opens a list with a switch for each exercise. */
 export function WorkoutMapRow() {
   const [map, change] = useOption(WORKOUT_MAP);
   const [isOpen, setIsOpen] = useState(false);

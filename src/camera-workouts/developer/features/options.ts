@@ -13,7 +13,7 @@ import { ONE_SECOND_MS } from '#platform/utilities';
 
 type Action = Parameters<typeof dispatch>[0];
 
-/** Something that a developer can change about camera workouts. */
+/** An option of camera workouts for developers. */
 export interface DeveloperOption<Value> {
   label: string;
   defaultVal: Value;
@@ -21,7 +21,7 @@ export interface DeveloperOption<Value> {
   change: (value: Value) => Promise<void>;
 }
 
-/** The phone keeps it. Each workout begins with what is stored. */
+/** An option that the phone stores. Each workout begins with the stored value. */
 const stored = <Value>(
   label: string,
   entry: StoredEntry<Value>,
@@ -36,7 +36,7 @@ const stored = <Value>(
   },
 });
 
-/** It lasts until the application ends. */
+/** An option that lasts until the application ends. */
 function held<Value>(
   label: string,
   defaultVal: Value,
@@ -105,7 +105,7 @@ export const TOGGLES: readonly DeveloperOption<boolean>[] = [
   },
 ];
 
-/** It's the person's, so a reset leaves it. */
+/** This is a setting of the person, so a reset doesn't change it. */
 export const UPLOAD_FILMS = stored(
   'Upload films of the exercises',
   prod.isVideoIngestionEnabled,
@@ -181,7 +181,7 @@ export const DELEGATE: PickedOption<ForceTFLDelegate> = {
 
 type WorkoutMap = typeof exerciseTypeMap;
 
-/** Which exercises the sample keeps. */
+/** Which exercises the sample workout has. */
 export const WORKOUT_MAP: DeveloperOption<WorkoutMap> = {
   label: 'Exercises of the sample',
   defaultVal: exerciseTypeMap,
@@ -207,7 +207,7 @@ export async function resetOptions(): Promise<void> {
     toDefault(PREVIEW.option),
     toDefault(DELEGATE.option),
   ]);
-  // Later options can have other defaults, so none stays stored but the map.
+  // The values are deleted, as later versions may have other defaults. Only the map is stored.
   await deleteDebugStorageItems();
   await toDefault(WORKOUT_MAP);
 }

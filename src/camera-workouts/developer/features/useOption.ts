@@ -5,7 +5,7 @@ import { describeError } from '#platform/utilities';
 
 import type { DeveloperOption } from './options';
 
-/** The option as it is stored, and what changes it. */
+/** The stored value of an option, and a function to change it. */
 export function useOption<Value>(
   option: DeveloperOption<Value>,
 ): [value: Value, change: (value: Value) => void] {

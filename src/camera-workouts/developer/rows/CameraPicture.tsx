@@ -13,7 +13,7 @@ function OpenCamera() {
   return <RecordingCamera style={styles.picture} />;
 }
 
-/** Keeps the camera on for as long as it's shown. */
+/** Shows the camera's picture, and keeps the camera on. */
 export function CameraPicture() {
   const { permissionStatus } = useCameraPermissions();
   if (permissionStatus === 'granted') return <OpenCamera />;

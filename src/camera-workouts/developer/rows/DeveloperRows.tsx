@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { RowList } from '#ui/lists';
 import { rivuzeSpacing } from '#ui/tokens';
 
-/** Rows bring their own gutters, as do the pages and sheets that they stand in. */
+/** The rows have their own margins, like the pages and sheets around them. */
 export const DeveloperRows = ({ children }: PropsWithChildren) => (
   <View style={styles.rows}>
     <RowList>{children}</RowList>

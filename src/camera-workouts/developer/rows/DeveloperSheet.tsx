@@ -11,7 +11,7 @@ interface DeveloperSheetProps {
   children: ReactNode;
 }
 
-/** Scrolls, and turns with the phone. */
+/** A sheet that scrolls, and rotates with the phone. */
 export const DeveloperSheet = (props: DeveloperSheetProps) => (
   <RivuzeBaseModal
     type="overflow"

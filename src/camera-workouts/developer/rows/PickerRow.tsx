@@ -16,7 +16,7 @@ interface PickerRowProps<Value extends Choice> {
 
 const toText = (value: Choice) => String(value ?? 'Not set');
 
-/** Shows what is chosen. A press opens the choice. */
+/** A row that shows the chosen value, and opens the list of values when pressed. */
 export function PickerRow<Value extends Choice>({
   label,
   value,
@@ -33,7 +33,7 @@ export function PickerRow<Value extends Choice>({
           items={values.map((item, index) => ({ label: toText(item), value: index }))}
           selectedValue={values.indexOf(value)}
           onValueChange={(_, index) => {
-            // One of the values can be undefined.
+            // A loop is used because undefined can be a valid value.
             for (const chosen of values.slice(index, index + 1)) onChoose(chosen);
           }}
         />

@@ -4,7 +4,7 @@ import { describeError } from '#platform/utilities';
 
 const MOST_LINES = 30;
 
-/** What has happened on a page, the latest first. */
+/** A list of what has happened on a page, with the latest first. */
 export function useLines() {
   const [lines, setLines] = useState<readonly string[]>([]);
   const add = (line: string) => setLines((known) => [line, ...known].slice(0, MOST_LINES));
@@ -12,7 +12,7 @@ export function useLines() {
   return {
     lines,
     add,
-    /** Tells what the action has answered, or why it has failed. */
+    /** Runs an action, and shows its result or error. */
     async tell(name: string, action: () => Promise<unknown>): Promise<void> {
       try {
         const answer = await action();

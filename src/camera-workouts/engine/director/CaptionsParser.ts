@@ -15,7 +15,7 @@ const ENTITIES: Readonly<Record<string, string>> = {
 const toSeconds = (hours = '0', minutes = '0', seconds = '0') =>
   Number(hours) * 3600 + Number(minutes) * 60 + Number(seconds);
 
-/** Who speaks, and how it's set, is told in tags. */
+/** Removes the tags, which contain the speaker and the style. */
 const toPlainText = (text: string) =>
   text.replaceAll(/<[^>]*>/g, '').replaceAll(/&\w+;/g, (entity) => ENTITIES[entity] ?? entity);
 
@@ -37,13 +37,16 @@ function parseCaptions(file: string): readonly Caption[] {
   return filterMap(text.split(/\n{2,}/), parseCaption);
 }
 
-/** An address, or the path of a file that the phone has already. */
+/** Reads captions from an address, or from a file on the phone. */
 async function readCaptions(url: string): Promise<string> {
   if (url.startsWith('http')) return (await fetchWithTimeoutAndRetry({ url })).text();
   return decode(await readFile(url.replace(/^file:\/\//, '')));
 }
 
-/** A clip whose captions can't be had plays without, and asks again when it next plays. */
+/**
+ * Reads captions. If they can't be loaded, the clip plays without them, and they are requested
+ * again the next time.
+ */
 export function createCaptionsParser({ logger }: Pick<BaseServices, 'logger'>): CaptionsParser {
   const known = new Map<string, readonly Caption[]>();
 

@@ -9,12 +9,12 @@ import { workoutPage } from '../stages/workoutPage';
 import type { WorkoutStart } from './WorkoutStart';
 
 interface DoneWorkout extends Pick<WorkoutCompletionResult, 'owner' | 'startTime' | 'whenWritten'> {
-  /** None, if nothing was counted. */
+  /** The session's id. Undefined if nothing was counted. */
   sessionId?: string;
   movements: WorkoutsAIMovementsV2;
 }
 
-/** Closes the workout's page, and hands the result to the one that has started it. */
+/** Closes the workout's page, and passes the result to the page that started it. */
 export interface CatalogAdaptor {
   completeWorkout(workout: DoneWorkout): void;
   cancelWorkout(): void;

@@ -6,13 +6,13 @@ import type { WorkoutStart } from './WorkoutStart';
 
 let present: WorkoutRun | undefined;
 
-/** Leads to the workout that runs. There is one at a time. */
+/** Starts workouts, and gives access to the running one. There is only one at a time. */
 export const FlowDirector = {
-  /** None once its result has been handed back. */
+  /** The running workout. Undefined once it has returned its result. */
   get instance(): WorkoutRun | undefined {
     return present;
   },
-  /** Builds a new run, and returns at once. */
+  /** Creates a new workout, and returns without waiting. */
   start(workout: WorkoutStart): void {
     if (!present) {
       domainState.next('active');
@@ -21,7 +21,7 @@ export const FlowDirector = {
     }
     AiwLogger.warn('The workout before is still ending');
     const isOver = present.exit('EXIT');
-    // Whoever leaves while this one waits calls `exit`, too.
+    // If the person leaves while this workout is waiting, `exit` is called too.
     domainState.next('active');
     void isOver.then(() => {
       if (domainState.value === 'active') FlowDirector.start(workout);

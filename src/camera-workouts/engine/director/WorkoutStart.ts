@@ -4,7 +4,7 @@ import type { WorkoutCancellation, WorkoutCompletionResult } from '#camera-worko
 
 export type WorkoutStart = {
   catalogId: string;
-  /** One of the two is called, once. */
+  /** Only one of these two is called, and only once. */
   onWorkoutCompleted: (result: WorkoutCompletionResult) => void;
   onWorkoutCanceled?: (result: WorkoutCancellation) => void;
 } & (

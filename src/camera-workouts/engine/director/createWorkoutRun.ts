@@ -38,15 +38,18 @@ import { createWorkoutServices, type WorkoutServices } from './createWorkoutServ
 import { prepareWorkout } from './prepareWorkout';
 import type { WorkoutStart } from './WorkoutStart';
 
-/** One workout, from its start to the hand-back of its result. */
+/** A workout, from its start until it has returned its result. */
 export interface WorkoutRun {
   readonly services: WorkoutServices;
   finishedSubFlow(subFlow: SubFlow, status?: FinishedSubFlowStatus): void;
-  /** Only the first reason counts. Every call resolves when all is over. */
+  /**
+   * Ends the workout. Only the first call's reason counts, but every call resolves when everything
+   * is over.
+   */
   exit(status: FinishedSubFlowStatus): Promise<void>;
 }
 
-/** What the cause doesn't tell. */
+/** The texts for errors that have no text of their own. */
 const ERROR_TEXTS: Partial<Record<ErrorCodes, AiwStringKey>> = {
   MODELS_SETUP: 'ERROR_GENERAL',
   UNEXPECTED_STATE_FINISH_SUBFLOW: 'ERROR_GENERAL',
@@ -55,7 +58,7 @@ const ERROR_TEXTS: Partial<Record<ErrorCodes, AiwStringKey>> = {
   INGRESS: 'ERROR_CONTENT',
 };
 
-/** None holds up the next one for longer. */
+/** The limit for each step at the end, so that the next one can begin. */
 const STEP_TIME_LIMIT = 15 * ONE_SECOND_MS;
 
 const getExperience = () => getAiwState().experienceState;
@@ -104,7 +107,10 @@ function logEnd(services: WorkoutServices, status: FinishedSubFlowStatus, isEnga
   if (status === 'COMPLETED') assets.recordEndOfSessionMetrics();
 }
 
-/** Also without a network: whoever has started it keeps that it's done until their service knows. */
+/**
+ * Returns the result. This also works without a network, as the page that started the workout keeps
+ * the result until its service has it.
+ */
 async function handBack(
   services: WorkoutServices,
   isDone: boolean,
@@ -124,7 +130,7 @@ async function handBack(
   catalogAdaptor.completeWorkout({ ...result, startTime, sessionId, movements });
 }
 
-/** What was built last goes first. */
+/** The services are disposed in reverse order. */
 const listDisposals = (services: WorkoutServices): (() => void | Promise<void>)[] => [
   () => services.interruptHandlers.unsubscribeAll(),
   () => services.playback.dispose(),
@@ -146,7 +152,9 @@ const listDisposals = (services: WorkoutServices): (() => void | Promise<void>)[
   () => services.timeouts.dispose(),
 ];
 
-/** Builds all anew and begins. `onOver` is called once nothing of it is left. */
+/**
+ * Creates everything for a workout, and starts it. `onOver` is called once it's completely over.
+ */
 export function createWorkoutRun(workout: WorkoutStart, onOver: () => void): WorkoutRun {
   aiwMetricsClient.setupMetricsClientWithWorkoutMode(workout.workoutMode);
   AiwLogger.setLogTag(workout.workoutMode === 'CheckIn' ? 'CIW' : LogTag.AIW);
@@ -193,7 +201,7 @@ export function createWorkoutRun(workout: WorkoutStart, onOver: () => void): Wor
     }
   }
 
-  /** The next step comes even if one fails, or never answers. */
+  /** Runs a step at the workout's end. If it fails or takes too long, the next one still begins. */
   async function attempt(step: () => void | Promise<void>): Promise<void> {
     try {
       await executeWithTimeout(async () => step(), STEP_TIME_LIMIT);
@@ -202,7 +210,7 @@ export function createWorkoutRun(workout: WorkoutStart, onOver: () => void): Wor
     }
   }
 
-  /** They are final now. Nobody waits for their upload. */
+  /** Uploads the final records. Nobody waits for this. */
   function uploadRecords() {
     const { ingestionClient, telvoSessionController } = services;
     void attempt(() => ingestionClient.runVideoSequencerIngestion());
@@ -214,7 +222,7 @@ export function createWorkoutRun(workout: WorkoutStart, onOver: () => void): Wor
   async function end(status: FinishedSubFlowStatus): Promise<void> {
     const isEngaged = workoutWasRepsEngaged(getExperience());
     await attempt(() => logEnd(services, status, isEngaged));
-    // Whoever shows the result may wait for it. The person doesn't.
+    // The page with the results may wait for this, but the person doesn't have to.
     const lastWrite = services.telvoSessionController.forceUpdate();
     await attempt(() => services.experienceLifecycle.endExperience());
     await attempt(() => services.ameManagement.onFlowExit());

@@ -39,7 +39,7 @@ import { createCaptionsParser } from './CaptionsParser';
 import { createCatalogAdaptor, type CatalogAdaptor } from './CatalogAdaptor';
 import type { WorkoutStart } from './WorkoutStart';
 
-/** All that is built for one workout. */
+/** All services of one workout. */
 export interface WorkoutServices extends CaptureServices {
   catalogAdaptor: CatalogAdaptor;
   captionsParser: CaptionsParser;
@@ -47,7 +47,7 @@ export interface WorkoutServices extends CaptureServices {
   experienceLifecycle: ExperienceLifecycle;
 }
 
-/** What the director itself gives to all others. */
+/** The services that the director itself provides to the others. */
 type DirectorServices = Pick<
   BaseServices,
   'logger' | 'sessionMetadata' | 'signal' | 'fatalError' | 'onFinishedSubFlow'
@@ -70,7 +70,7 @@ export function createBaseServices(given: DirectorServices): BaseServices {
   return { ...reporters, deviceCompatibility: createDeviceCompatibility(reporters) };
 }
 
-/** Each is given those that were built before it. */
+/** Creates the services. Each gets the ones that were created before it. */
 export function createWorkoutServices(
   given: DirectorServices,
   workout: WorkoutStart,

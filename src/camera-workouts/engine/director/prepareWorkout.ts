@@ -14,7 +14,7 @@ import { describeError } from '#platform/utilities';
 import type { WorkoutServices } from './createWorkoutServices';
 import type { WorkoutStart } from './WorkoutStart';
 
-/** Of a workout that the application didn't live to end. */
+/** Deletes the recordings of a workout during which the application was killed. */
 async function removeOldRecordings({ logger, fileSystem }: BaseServices): Promise<void> {
   logger.info('Try to remove previously recorded video');
   const directory = pathFrom(await fileSystem.getDomainCachesDir(), DirNames.CAMERA_RECORDINGS);
@@ -52,8 +52,9 @@ async function fetchModelsAndSetupAme(
 }
 
 /**
- * All that has to be there before the first stage. Media and models come while the person reads the
- * instructions: what needs them waits for their preconditions. Answers whether the workout still runs.
+ * Prepares everything that is needed before the first stage. Media and models are loaded while the
+ * person reads the instructions, and the parts that need them wait for their preconditions. Returns
+ * whether the workout is still running.
  */
 export async function prepareWorkout(
   services: WorkoutServices,

@@ -11,8 +11,8 @@ import { FlowDirector } from './FlowDirector';
 const isActive = () => domainState.value === 'active';
 
 /**
- * For the page on which a workout is prepared: its first page takes that place, also beneath
- * another.
+ * Used by the page that prepares a workout. The workout's first page replaces it, even if another
+ * page covers it.
  */
 export function useWorkoutEntry(): void {
   const page = usePageHandle();
@@ -22,18 +22,22 @@ export function useWorkoutEntry(): void {
   useEffect(() => workoutPage.next({ page, isAttended }), [page, isAttended]);
 }
 
-/** For each page of a workout: ties the two together. */
+/**
+ * Used by each page of a workout. The page closes when the workout ends, and the workout ends when
+ * the page is closed.
+ */
 export function useWorkoutPage(): void {
   const page = usePageHandle();
   const isAttended = useIsAttended();
 
   useEffect(() => {
-    // The workout has ended while the page was loading.
+    // The workout may have ended while the page was loading.
     if (!isActive()) page.goBack();
 
     return () => {
       const { experienceStage } = getAiwState().experienceState;
-      // Else the workout's next page has taken its place.
+      // If this isn't the stage's page, the workout's next page has replaced it, so the workout
+      // continues.
       if (isActive() && STAGE_RULES[experienceStage].page === page.routeName) {
         workoutPage.next({ page, isAttended: false });
         void FlowDirector.instance?.exit('EXIT');

@@ -27,7 +27,7 @@ import { ONE_SECOND_MS } from '#platform/utilities';
 import { onceLasting } from '../onceLasting';
 import { workoutPage } from '../stages/workoutPage';
 
-/** Decide when a workout is interrupted. */
+/** Decides when a workout is interrupted. */
 export interface InterruptHandlers {
   subscribeAll(): void;
   unsubscribeAll(): void;
@@ -45,13 +45,13 @@ type Services = Pick<
 
 const { setInterrupt, setIsScreenTapped } = aiwActionCreators;
 
-/** For so long a touch was still meant for the panel that has closed. */
+/** How long after a panel has closed a touch is ignored, as it was meant for the panel. */
 const PANEL_AFTERGLOW = 0.5 * ONE_SECOND_MS;
 
 const interruptTypeOf = ({ experienceState }: RAiwState) =>
   experienceState.interruptState.interruptType;
 
-/** What the rules ask for, as long as it isn't so. */
+/** The interrupt that the rules require. Undefined if the workout already has it. */
 function getMissingInterrupt(state: RAiwState): InterruptType | undefined {
   const wanted = getInterrupt(state);
   return wanted === interruptTypeOf(state) ? undefined : wanted;
@@ -88,19 +88,20 @@ export function createInterruptHandlers(services: Services): InterruptHandlers {
     logger.info(`AppState changed to state: ${appState}`);
     analytics.logInteraction('AppState', 'AppState', 'AppState', appState);
     if (appState === 'active') return;
-    // A phone that rings covers the application, too: that shows a banner, and ends by itself.
+    // A ringing phone also covers the application, but only makes it inactive. It has its own
+    // banner.
     if (appState === 'background') happen('leftForeground');
     void analytics.writeEventsToJson();
   }
 
-  /** Answers whether the press was the workout's. */
+  /** Returns whether the workout has handled the press. */
   function onBack(): boolean {
     const state = getAiwState();
     const { experienceState } = state;
     const { experienceStage } = experienceState;
-    // Another page lies over it, or none of it is shown yet.
+    // Another page covers the workout, or the workout isn't shown yet.
     if (getRouteInfo().currentRoute !== STAGE_RULES[experienceStage].page) return false;
-    // It closes the pause. Only its button ends the workout.
+    // In a pause, the back button continues the workout. Only the pause's own button ends it.
     if (hasControlScreen(experienceState)) services.onFinishedSubFlow('PAUSE');
     else if (doesBackLeave(state)) services.onFinishedSubFlow(experienceStage, 'EXIT');
     else happen('backPressed');
@@ -132,7 +133,8 @@ export function createInterruptHandlers(services: Services): InterruptHandlers {
         if (shown && !shown.isAttended) happen('leftForeground');
       });
       subscriptions = [
-        // Before what lasts: an answered call turns its banner into a pause, with nothing in between.
+        // Calls are handled first, so that an answered call changes directly from its banner to a
+        // pause.
         statumState.subscribeWith(
           'callState',
           ({ eventsState }) => eventsState.callState,

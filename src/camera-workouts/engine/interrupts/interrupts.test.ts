@@ -70,7 +70,7 @@ test('who is out of the frame for 15 seconds on end is waited for', async () => 
 
   dispatch(setIsPersonInFrame(false));
   await pass(14_000);
-  // Each is a new beginning, and ends the timer before.
+  // Each interrupt and each return to the frame restarts the timer.
   dispatch(setInterrupt('BANNER_INTERRUPT'));
   await pass();
   dispatch(setIsPersonInFrame(true));
@@ -125,7 +125,7 @@ test('the workout waits for whoever leaves the application, but not for one who 
 
 test("the phone's back button pauses and goes on, leaves what can't pause, and belongs to the page in front", async () => {
   const { finished, interrupt, lifecycle, pageNames, pass } = await train();
-  // Another page lies over the workout.
+  // Another page covers the workout.
   systemBack.press();
   await pass();
   expect(pageNames()).toEqual(['Programs']);

@@ -24,15 +24,15 @@ import { followRounds } from './followRounds';
 import { navigationBarManager } from './navigationBarManager';
 import { workoutPage } from './workoutPage';
 
-/** Leads from stage to stage, and to the page of each. */
+/** Moves from stage to stage, and opens each one's page. */
 export interface ExperienceLifecycle {
-  /** Ends the current stage, and enters the one after it. */
+  /** Ends the current stage, and begins the next. */
   finishStage(): void;
-  /** From the leveler, to read the instructions again. */
+  /** Returns from the leveler to the instructions. */
   returnToSetupPages(): void;
   continueWorkoutAfterInterrupt(): void;
   recordAnalyticsOnExperienceEnd(isEngaged: boolean): void;
-  /** Gives the phone its bars and its orientation back. */
+  /** Shows the system's bars again, and restores the phone's orientation. */
   endExperience(): void;
 }
 
@@ -51,7 +51,7 @@ const { resetIsPersonInFrame, setExperienceStage, setLevelerPassed } = aiwAction
 
 const getStage = () => getAiwState().experienceState.experienceStage;
 
-/** All of it, on its side, and upright again for the congratulation. */
+/** Uses the full screen in landscape, or upright for the results. */
 function takeScreen() {
   if (isAndroid()) StatusBar.setHidden(true);
   void navigationBarManager.hideNavigationBar();
@@ -86,7 +86,7 @@ export function createExperienceLifecycle(services: Services): ExperienceLifecyc
       'Lifecycle.Interrupts',
       ({ experienceState }) => experienceState.interruptState.interruptType,
       (interruptType) => {
-        // A new subscriber may be told of one twice.
+        // A new subscriber may get the same interrupt twice.
         if (interruptType === recorded) return;
         recorded = interruptType;
         if (!isExperienceInterrupted(interruptType)) return;
@@ -127,7 +127,8 @@ export function createExperienceLifecycle(services: Services): ExperienceLifecyc
     if (!page || (page === shownPage && !params)) return;
     shownPage = page;
     logger.info(`Navigate to ${page}, with props: ${JSON.stringify(params ?? {})}`);
-    // Any other page that a workout begins on is only the way to it.
+    // The workout's first page opens on top of the details page, but replaces any other page, which
+    // only leads to the workout.
     const openFirst = getRouteInfo().currentRoute === 'AiwDetailsPage' ? navigate : replace;
     const open = workoutPage.value?.page.replace ?? openFirst;
     if (page === 'AiwSetupPages') open(page, params);
@@ -138,13 +139,13 @@ export function createExperienceLifecycle(services: Services): ExperienceLifecyc
     whenEntered[stage]?.();
     metrics.lifecycle.recordStageStarted(stage);
     analytics.logExperienceWorkflow(stage, 'START');
-    // Whoever follows the stage may finish it at once, and so enter the next.
+    // A listener may finish the stage at once, and so begin the next one.
     showPage(stage, params);
     dispatch(setExperienceStage(stage));
     if (STAGE_RULES[stage].endsWith === 'lastWrite') services.onFinishedSubFlow(stage);
   }
 
-  /** It hasn't been finished, and may come again. */
+  /** Cancels the stage in the reports, as it isn't finished and may be repeated. */
   function leaveStage() {
     metrics.lifecycle.clearLatencyTimer(getStage());
     analytics.logExperienceWorkflow(getStage(), 'CANCEL');

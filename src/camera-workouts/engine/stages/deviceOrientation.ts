@@ -2,6 +2,8 @@ import { DeviceOrientationManager } from '#native';
 
 export const deviceOrientation = {
   lockOrientationToPortrait: () => DeviceOrientationManager.lockOrientation('portrait'),
-  /** Always the same way round: the phone stands on one of its long sides, and its camera is there. */
+  /**
+   * The orientation is always the same, as the phone stands on the long side that its camera needs.
+   */
   lockOrientationToLandscape: () => DeviceOrientationManager.lockOrientation('landscapeRight'),
 };

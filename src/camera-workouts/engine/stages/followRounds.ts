@@ -6,11 +6,11 @@ type Services = Pick<BaseServices, 'analyticsEventLogger' | 'statumState'>;
 
 interface Part {
   workflow: BIWorkflow;
-  /** Its own, so that the next one of its kind is another. */
+  /** A unique key, so that two parts of the same kind can be told apart. */
   key: string;
 }
 
-/** What is being done, the outermost first. */
+/** The current round, exercise and activity, with the outermost first. */
 function listParts(state: RAiwState): readonly Part[] {
   const { round, exercise, step } = getWorkoutMoment(state);
   if (round === undefined || step === 'INIT_ROUND') return [];
@@ -24,7 +24,7 @@ function listParts(state: RAiwState): readonly Part[] {
 const without = (parts: readonly Part[], others: readonly Part[]) =>
   parts.filter(({ key }) => !others.some((other) => other.key === key));
 
-/** Tells of each round, each exercise, and the time in which it's done. */
+/** Logs the start and end of each round, each exercise, and the time in which it's done. */
 export function followRounds({ analyticsEventLogger, statumState }: Services): void {
   let open: readonly Part[] = [];
   const tell = (action: 'START' | 'END') => (part: Part) =>
@@ -37,7 +37,8 @@ export function followRounds({ analyticsEventLogger, statumState }: Services): v
         .map(({ key }) => key)
         .join(),
     (_, state) => {
-      // Who sets the phone up again in between comes back to the same exercise.
+      // If the phone has to be set up again, the person returns to the same exercise, so it hasn't
+      // ended.
       if (state.experienceState.experienceStage !== 'WORKOUT') return;
       const parts = listParts(state);
       without(open, parts).toReversed().forEach(tell('END'));

@@ -8,13 +8,13 @@ async function setHidden(isHidden: boolean): Promise<void> {
     else if (isHidden) await NativeUtils.hideNavigationBar();
     else await NativeUtils.showNavigationBar();
   } catch (error) {
-    // A workout goes on with a bar that stays.
+    // If the bar can't be hidden, the workout continues with it.
     const action = isAndroid() ? 'The navigation bar' : 'setPrefersHomeIndicatorAutoHidden';
     AiwLogger.error(`${action} failed ${describeError(error)}`);
   }
 }
 
-/** The system's bar at the bottom: on iOS the home indicator takes its place. */
+/** Shows and hides the system's bar at the bottom. On iOS, this is the home indicator. */
 export const navigationBarManager = {
   hideNavigationBar: () => setHidden(true),
   showNavigationBar: () => setHidden(false),

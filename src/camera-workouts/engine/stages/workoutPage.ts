@@ -4,9 +4,9 @@ import type { PageHandle } from '#core/navigation';
 
 interface WorkoutPage {
   page: PageHandle;
-  /** Whether the person has it before them. */
+  /** Whether the person is looking at the page. */
   isAttended: boolean;
 }
 
-/** The page that shows the workout, or its entry. There is none while the next one loads. */
+/** The page that shows the workout, or its entry. Undefined while the next one is loading. */
 export const workoutPage = new BehaviorSubject<WorkoutPage | undefined>(undefined);

@@ -18,8 +18,9 @@ export type Result = WorkoutCompletionResult | WorkoutCancellation;
 
 type Callbacks = Pick<WorkoutStart, 'onWorkoutCompleted' | 'onWorkoutCanceled'>;
 
-// As the application's start does. A first workout would else load that code at its end, while fake
-// time runs on, and be kept on the phone of the next one.
+// This loads the code that the application loads at its start. Otherwise the first workout would
+// load it at its end, while fake time continues, and its data would end up on the next workout's
+// phone.
 beforeAll(async () => {
   simulatedPhone.reset({ signedIn: true });
   await sendKeptWorkouts();
@@ -35,7 +36,7 @@ async function createStart(sample: Sample, callbacks: Callbacks): Promise<Workou
   return { ...common, workoutMode: 'Interactive', workout: await loadTestWorkout() };
 }
 
-/** As the entry page does it. */
+/** Starts a sample like the entry page. */
 export async function startSample(sample: Sample): Promise<readonly Result[]> {
   const handedBack: Result[] = [];
   const start = await createStart(sample, {
@@ -46,13 +47,13 @@ export async function startSample(sample: Sample): Promise<readonly Result[]> {
   return handedBack;
 }
 
-/** It draws nothing. The workout may use the camera. */
+/** Opens an empty entry page, and allows the use of the camera. */
 export async function openEntryPage() {
   const view = await renderPages(EMPTY_PAGES, 'AiwIngressPage', undefined, {
     slices: { aiwDomain: aiwManifest },
     beneath: ['Programs'],
   });
-  // A workout is on its side.
+  // The window is in landscape, as in a workout.
   resizeWindow({ width: 844, height: 390 });
   setClient();
   simulatedPhone.permissions.set('camera', 'granted');

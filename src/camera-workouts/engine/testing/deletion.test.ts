@@ -11,7 +11,7 @@ import { runWorkout } from './runWorkout.fixtures';
 const MAYA = 'person-maya';
 const uploads = () => simulatedWorkoutIngestion.uploadsOf(MAYA);
 
-/** As the privacy pages do it. */
+/** Deletes all data like the privacy pages. */
 async function deleteAllData(): Promise<void> {
   await aiwManifest.onPrepareForAppDataDeletionRequested('All');
   await withoutUploads('All', async () => {

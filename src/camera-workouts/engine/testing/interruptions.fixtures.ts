@@ -8,7 +8,7 @@ const after = (seconds: number, happens: () => void) => void setTimeout(happens,
 
 let comingBack: ReturnType<typeof setTimeout> | undefined;
 
-/** What can come between, and how it ends. With fake timers. */
+/** What can interrupt a workout, and how it ends. Needs fake timers. */
 export const INTERRUPTIONS: Readonly<Record<string, () => void>> = {
   'a call that is declined'() {
     call.ring();
@@ -34,7 +34,7 @@ export const INTERRUPTIONS: Readonly<Record<string, () => void>> = {
   'a phone that falls': angle.fall,
   'a doorbell'() {
     person.stand('gone');
-    // Who is called away again stays as long again.
+    // If the person is called away again, the time starts anew.
     clearTimeout(comingBack);
     comingBack = setTimeout(person.obey, 20_000);
   },

@@ -8,10 +8,12 @@ import { INTERRUPTIONS } from './interruptions.fixtures';
 import { runWorkout } from './runWorkout.fixtures';
 import { ALL_COUNTS, momentsOf } from './undisturbed.fixtures';
 
-/** Of so many moments that follow each other one is interrupted, and in the next run another. */
+/**
+ * Each run interrupts one of this many successive moments. Together, the runs cover all of them.
+ */
 const RUNS = 4;
 
-/** Of a workout that nothing interrupts. They are the same each time. */
+/** The moments of an undisturbed workout, which are always the same. */
 let moments: readonly WorkoutMoment[] | undefined;
 
 function takeNewPhone() {

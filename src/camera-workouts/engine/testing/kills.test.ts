@@ -16,8 +16,8 @@ test('killed at any moment, a workout leaves one session at most, and the next b
   simulatedPhone.reset({ signedIn: true });
   const moments = await momentsOf('interactive');
 
-  // Every other one, to save time. Each run shows, too, that the one before has left nothing in its
-  // way.
+  // Only every other moment is tested, to save time. Each run also shows that the one before has
+  // left nothing that disturbs it.
   for (const at of moments.filter((_moment, index) => index % 2 === 0)) {
     const sessionsBefore = countSessions();
     let startAgain = () => {};
@@ -31,7 +31,7 @@ test('killed at any moment, a workout leaves one session at most, and the next b
             size: 5000,
             shows: 'exercise-2s.mp4',
           });
-          // Cut off from phone and services, it only clears this test's memory.
+          // Phone and services are disconnected here, so this only clears the test's memory.
           void FlowDirector.instance?.exit('ERROR');
         },
       },

@@ -9,10 +9,10 @@ import { findClip } from '#simulator/cloud';
 
 type AudioPlayerHandle = NonNullable<Parameters<AudioControl['setAudioPlayerRefs']>[0]['SFX']>;
 
-/** Of a clip or a sound of the samples: its id tells. */
+/** The length of a sample clip or sound, found by its id. */
 const lengthOf = (mediaId: string) => 1000 * findClip(mediaId).seconds;
 
-/** What the film's players do: they follow the orders, and report. */
+/** Plays videos like the real player: it follows the orders, and reports. */
 export function createFilmPlayer(playback: WorkoutPlayback, note: (clip: string) => void) {
   let orders: PlayerOrders | undefined;
   let position = 0;
@@ -46,7 +46,7 @@ export function createFilmPlayer(playback: WorkoutPlayback, note: (clip: string)
   };
 }
 
-/** Plays sounds by the clock, without a sound. */
+/** Simulates sound players, which follow the clock. */
 export function createSoundPlayers() {
   const players = new Map<
     AudioPlayerName,

@@ -19,34 +19,34 @@ import { FlowDirector } from '../director/FlowDirector';
 import { openEntryPage, startSample, type Result, type Sample } from './beginWorkout.fixtures';
 import { createFilmPlayer, createSoundPlayers } from './players.fixtures';
 
-/** What happens once the workout comes to that moment for the first time. */
+/** Something to do when the workout first reaches a moment. */
 export interface ScriptEntry {
   at: Partial<WorkoutMoment>;
   happens: () => void;
 }
 
 export interface Diary {
-  /** Each once, in its order. */
+  /** All moments in their order, without repeats. */
   moments: readonly WorkoutMoment[];
   clips: readonly string[];
   interrupts: readonly string[];
-  /** How many repetitions were counted, in the order of the exercises: "squat_front 3". */
+  /** The number of repetitions of each exercise, in order, for example "squat_front 3". */
   counts: readonly string[];
-  /** One, unless the workout was called back twice. */
+  /** The workout's results. There's one, unless the workout has called back twice. */
   handedBack: readonly Result[];
   pageNames: readonly string[];
-  /** The store, when all was over. */
+  /** The store's state at the end. */
   state: RAiwState;
 }
 
-/** As the players report. */
+/** The interval at which players report. */
 const TICK_MS = 250;
 /** How long the person looks at a screen before they press its button. */
 const THINKING_MS = 1000;
-/** More than any sample takes with all that may come between. */
+/** The longest time of a run. It's more than any sample takes, even with interrupts. */
 const LIMIT_MS = 8 * 60_000;
 
-// Code that is loaded, signatures and checksums take real time.
+// Loading code, signatures and checksums need real time.
 const realTimeout = setTimeout;
 const realImmediate = setImmediate;
 const letOthersWork = () =>
@@ -57,7 +57,7 @@ const letOthersWork = () =>
 const isAt = (moment: WorkoutMoment, at: Partial<WorkoutMoment>) =>
   expect.objectContaining(at).asymmetricMatch(moment);
 
-/** What the person does with the buttons of the workout's screens. */
+/** Presses the buttons on the workout's screens like a person. */
 function createHands() {
   let seen: string | undefined;
   let since = 0;
@@ -86,8 +86,9 @@ function findButton({ experienceState, eventsState }: RAiwState) {
 }
 
 /**
- * A whole workout without a screen, on the real engine, store, phone and services: this only plays the
- * clips that are asked for, and presses the buttons. Set fake timers before.
+ * Runs a whole workout without a screen, but with the real engine, store and services and a
+ * simulated phone. It only plays the requested clips, and presses the buttons. Set fake timers
+ * first.
  */
 export async function runWorkout(
   sample: Sample,
@@ -160,7 +161,7 @@ export async function runWorkout(
   return diary;
 }
 
-/** A count of 0 is the beginning of an exercise. */
+/** The last count of each exercise. A count of 0 begins a new one. */
 function countByExercise({ eventsState }: RAiwState): readonly string[] {
   const { workoutReps } = eventsState.ame;
   return workoutReps

@@ -3,7 +3,9 @@ import type { WorkoutMoment } from '#camera-workouts/rules';
 import type { Sample } from './beginWorkout.fixtures';
 import { runWorkout } from './runWorkout.fixtures';
 
-/** How the interactive sample ends. Flawless exercises come back harder. */
+/**
+ * The final counts of the interactive sample. Exercises without errors return at a harder level.
+ */
 export const ALL_COUNTS = [
   'squat_front 5',
   'pushup 4',
@@ -13,7 +15,7 @@ export const ALL_COUNTS = [
   'good_morning 5',
 ];
 
-/** All that a workout comes to if nothing comes between, in its order. With fake timers. */
+/** All moments of an undisturbed workout, in order. Needs fake timers. */
 export async function momentsOf(sample: Sample): Promise<readonly WorkoutMoment[]> {
   const { moments } = await runWorkout(sample);
   return moments;

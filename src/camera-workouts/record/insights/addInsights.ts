@@ -19,7 +19,7 @@ interface WorkoutToDescribe {
   rounds: Rounds;
   labCatalogId: string;
   history: History;
-  /** Then nothing is said about the workout as a whole. */
+  /** Whether the workout was left early. Then there is no message about the whole workout. */
   isPartial: boolean;
 }
 
@@ -27,11 +27,11 @@ const OVERVIEW_MESSAGES: Readonly<Record<WorkoutsAIMovementsTrend, string>> = {
   Improvement: 'Your form was better than last time.',
   NoChange: 'Your form was as good as last time.',
   Deterioration: 'Your form was better last time. Take the reps more slowly.',
-  // Earlier results may only be out of reach.
+  // This doesn't say that it's the first result, as earlier ones may just not have loaded.
   NoPreviousData: 'Now you have a result to build on.',
 };
 
-/** The record with all that its pages say about it. */
+/** Adds the messages to the record that its pages show. */
 export function addInsights(
   { rounds, labCatalogId, history, isPartial }: WorkoutToDescribe,
   log: Pick<TaggedLogger, 'debug' | 'warn'>,

@@ -1,4 +1,4 @@
-// What stands out in a workout, by itself and beside the earlier ones.
+// Finds out what was special about a workout, also compared with earlier ones.
 
 import type { WorkoutsAIExercise, WorkoutsAIMovementsV2 } from '#biometrics/requests';
 import type { WorkoutsAIMovementsTrend } from '#platform/health-data';
@@ -9,16 +9,16 @@ export interface EarlierWorkout {
   labsHealthContentId: string | null;
   movements: WorkoutsAIMovementsV2;
 }
-/** The newest comes first. */
+/** Earlier workouts, with the newest first. */
 export type History = readonly EarlierWorkout[];
 
 type ExercisesData = ReadonlyMap<WorkoutsAIExercise, ExerciseData>;
 
-/** The form of the others can't be told. */
+/** The exercises whose form was judged. */
 const listJudged = (exercises: ExercisesData) =>
   [...exercises].filter(([, data]) => data.containErrors && data.completedReps > 0);
 
-/** Not the same one time after time, if another is as good. */
+/** Chooses another exercise than last time, if one is equally good. */
 const chooseUnlike = (
   movements: readonly WorkoutsAIExercise[],
   previous: WorkoutsAIExercise | undefined,
@@ -35,7 +35,7 @@ function findInHistory<Value>(
   return undefined;
 }
 
-/** The one with the weakest form. None if all were flawless. */
+/** The exercise with the weakest form. Undefined if all were perfect. */
 export function getFocusExercise(
   exercises: ExercisesData,
   history: History,
@@ -61,7 +61,7 @@ interface Highlight {
 
 const isFlawless = ({ completedReps, perfectReps }: ExerciseData) => perfectReps === completedReps;
 
-/** One without a flaw, or else the one that got better from round to round. */
+/** An exercise without errors, or else one that improved from round to round. */
 export function getHighlightExercise(
   exercises: ExercisesData,
   history: History,
@@ -88,7 +88,7 @@ export function getHighlightExercise(
   return improved;
 }
 
-/** The first whose form was better than when it was last done. */
+/** The first exercise whose form was better than the last time. */
 export function getImprovedExerciseByWorkouts(
   exercises: ExercisesData,
   history: History,
@@ -98,7 +98,7 @@ export function getImprovedExerciseByWorkouts(
     if (left.size === 0) return undefined;
     for (const [exercise, before] of getExercisesData(movements.rounds)) {
       const data = left.get(exercise);
-      // What was left out that day says nothing.
+      // An exercise that was skipped that day can't be compared.
       if (!data || before.completedReps === 0) continue;
       left.delete(exercise);
       const now = getPerfectRepsPercentage(data.completedReps, data.perfectReps);
@@ -110,7 +110,7 @@ export function getImprovedExerciseByWorkouts(
   return undefined;
 }
 
-/** Of the last time that the same workout was done. */
+/** The percentage from the last time that the person did the same workout. */
 export const getPreviousPerfectRepsPercentage = (
   history: History,
   labCatalogId: string,

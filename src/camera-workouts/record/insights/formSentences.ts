@@ -1,9 +1,9 @@
 import type { ExerciseError } from '#camera-workouts/vocabulary';
 
 interface FormSentence {
-  /** What was seen. "XX" is where the number of repetitions goes. */
+  /** What the camera has seen. "XX" is replaced by the number of repetitions. */
   observation: string;
-  /** What to do about it. */
+  /** How to correct the form. */
   reminder: string;
 }
 
@@ -77,5 +77,5 @@ const SENTENCES: Readonly<Record<ExerciseError, FormSentence>> = {
   },
 };
 
-/** What is said about a form error, by the name under which it's stored. */
+/** The messages about form errors, by the name under which an error is stored. */
 export const FORM_SENTENCES: ReadonlyMap<string, FormSentence> = new Map(Object.entries(SENTENCES));

@@ -3,17 +3,17 @@ import { findFormErrors, getPerfectRepsCount } from '#camera-workouts/vocabulary
 
 import type { Rounds } from '../movements/rounds';
 
-/** How one movement went, over all rounds. */
+/** The results of one exercise in all rounds. */
 export interface ExerciseData {
   completedReps: number;
   perfectReps: number;
-  /** Whether the camera has judged its form. */
+  /** Whether the exercise's form was judged. */
   containErrors: boolean;
-  /** In percent: up to and including each round in which it was done. */
+  /** The percentage of repetitions in good form after each round with this exercise. */
   perfectRepsByRound: readonly number[];
 }
 
-/** A whole number. */
+/** The percentage of repetitions in good form, as a whole number. */
 export const getPerfectRepsPercentage = (completedReps: number, perfectReps: number): number =>
   completedReps > 0 ? Math.round((100 * perfectReps) / completedReps) : 0;
 
@@ -26,7 +26,7 @@ const NOTHING_DONE: ExerciseData = {
 
 function addEntry(before: ExerciseData, entry: WorkoutsAIMovementV2): ExerciseData {
   if (entry.completedReps === 0) return before;
-  // Nobody has seen anything wrong in a movement whose form isn't judged.
+  // Without a judgment of the form, there are no errors.
   const formErrors = findFormErrors(entry) ?? [];
   const completedReps = before.completedReps + entry.completedReps;
   const perfectReps = before.perfectReps + getPerfectRepsCount(formErrors, entry.completedReps);
@@ -39,7 +39,7 @@ function addEntry(before: ExerciseData, entry: WorkoutsAIMovementV2): ExerciseDa
   };
 }
 
-/** In the order in which the movements came up first. */
+/** The exercises, in the order in which they first appeared. */
 export function getExercisesData(rounds: Rounds): ReadonlyMap<WorkoutsAIExercise, ExerciseData> {
   const exercises = new Map<WorkoutsAIExercise, ExerciseData>();
   for (const entry of rounds.flatMap((round) => round.exercises)) {

@@ -4,7 +4,9 @@ import { findFormErrors, isSevere, type TaggedLogger } from '#camera-workouts/vo
 import type { Rounds } from '../movements/rounds';
 import { FORM_SENTENCES } from './formSentences';
 
-/** How many repetitions each form error has spoiled, in the order in which they came up first. */
+/**
+ * The number of repetitions with each form error, in the order in which the errors first appeared.
+ */
 function countFormErrors(movement: WorkoutsAIExercise, rounds: Rounds): Map<string, number> {
   const counts = new Map<string, number>();
   const entries = rounds.flatMap(({ exercises }) => exercises);
@@ -21,8 +23,7 @@ const joinSentences = ([first = '', ...others]: readonly string[]) =>
   [first, ...others.map((sentence) => sentence.toLowerCase())].join(' and ');
 
 /**
- * What was wrong with a movement's form. The pages that show it take it apart at "Things to
- * remember:".
+ * Describes the errors in an exercise's form. The pages split this text at "Things to remember:".
  */
 export function getFocusAreaMessage(
   movement: WorkoutsAIExercise,

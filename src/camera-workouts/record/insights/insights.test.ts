@@ -11,7 +11,7 @@ const silent = { debug: () => {}, warn: () => {} };
 
 type FormErrors = Readonly<Record<string, readonly number[]>>;
 
-/** The repetitions that each error has spoiled. All others were judged as perfect. */
+/** An exercise with the repetitions that had each error. All others were perfect. */
 function done(
   exercise: WorkoutsAIExercise,
   completedReps: number,
@@ -38,7 +38,7 @@ function done(
 const roundsOf = (...rounds: WorkoutsAIMovementV2[][]): Rounds =>
   rounds.map((exercises, roundIndex) => ({ roundIndex, exercises }));
 
-/** Done at different times, the newest first. */
+/** Creates workouts at different times, with the newest first. */
 function describeWorkout(rounds: Rounds, ...earlier: Rounds[]) {
   const history = earlier.toReversed().reduce<Parameters<typeof addInsights>[0]['history']>(
     (before, one) => [

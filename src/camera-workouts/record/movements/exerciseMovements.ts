@@ -1,7 +1,9 @@
 import type { WorkoutsAIExercise } from '#biometrics/requests';
 import type { ExerciseTypeId } from '#camera-workouts/vocabulary';
 
-/** What an exercise of the catalog is called in the record. Both views of the squat count for one. */
+/**
+ * The names of the catalog's exercises in the record. Both views of the squat have the same name.
+ */
 export const EXERCISE_TO_TELVO_MOVEMENT: Readonly<
   Partial<Record<ExerciseTypeId, WorkoutsAIExercise>>
 > = {
@@ -18,7 +20,7 @@ export const EXERCISE_TO_TELVO_MOVEMENT: Readonly<
   sumo_squat: 'SumoSquat',
   jump_squat: 'JumpSquat',
   reverse_lunge: 'ReverseLunge',
-  // It changes sides. The service knows it by side only.
+  // This exercise alternates sides, but the service only has names for one side.
   reverse_lunge_with_rotation: 'ReverseLeftLungeWithRotation',
   curtsy_lunge: 'CurtsyLunge',
   good_morning: 'GoodMorning',

@@ -1,4 +1,4 @@
-// The rounds of a workout's record, as they grow. None of these changes what it's given.
+// Updates the rounds in a workout's record. None of these functions changes its arguments.
 
 import type {
   WorkoutsAIExercise,
@@ -41,7 +41,7 @@ function createErrors(movement: WorkoutsAIExercise): WorkoutsAIMovementV2['error
   return { status: 'Available', workoutsAIMovementErrorsInput: { [field]: [] } };
 }
 
-/** One entry for each movement, although several exercises of the round may count for it. */
+/** Creates one entry for each movement, which several exercises of the round may share. */
 function createEntries({ exercises }: RRoundState, log: RecordLog): WorkoutsAIMovementV2[] {
   const entries = new Map<WorkoutsAIExercise, WorkoutsAIMovementV2>();
   for (const { exerciseTypeId, repetitionsRequired } of exercises.map(
@@ -57,8 +57,7 @@ function createEntries({ exercises }: RRoundState, log: RecordLog): WorkoutsAIMo
 }
 
 /**
- * Adds the rounds that have begun since. One that is still to come isn't among them: its exercises may
- * become harder or easier.
+ * Adds the rounds that have begun. Future rounds are left out, as their exercises may still change.
  */
 export function addBegunRounds(
   rounds: Rounds,
@@ -73,7 +72,7 @@ export function addBegunRounds(
   return added.length > 0 ? [...rounds, ...added] : rounds;
 }
 
-/** Changes the entry that the exercise under way counts for. */
+/** Changes the entry of the current exercise. */
 function changeCurrentEntry(
   rounds: Rounds,
   experience: RExperienceState,
@@ -101,7 +100,7 @@ function changeCurrentEntry(
   });
 }
 
-/** A check-in asks for no number: whatever was done was to be done. */
+/** Adds a repetition. A check-in has no required number, so it rises with each repetition. */
 export function addRepetition(
   rounds: Rounds,
   experience: RExperienceState,
@@ -114,7 +113,7 @@ export function addRepetition(
   });
 }
 
-/** Of the latest repetition. They come before those that are there. */
+/** Adds the form errors of the latest repetition in front of the earlier ones. */
 export function addFormErrors(
   rounds: Rounds,
   experience: RExperienceState,

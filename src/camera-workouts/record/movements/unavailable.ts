@@ -1,10 +1,10 @@
-/** There is nothing to say, or not yet. */
+/** The status of a value that doesn't exist, or not yet. */
 export const GATED = {
   status: 'Gated',
   genericGatedFeature: { reason: 'NotSupported' },
 } as const;
 
-/** What should be there is missing. */
+/** The status of a value that should exist but is missing. */
 export const OMITTED = {
   status: 'Omitted',
   genericOmittedFeature: { omittedReason: 'UnsupportedByDevice' },

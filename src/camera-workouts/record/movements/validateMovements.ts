@@ -1,5 +1,5 @@
-// Brings a record into the form that the service takes. Whatever has to be put right is reported, as
-// it should never happen.
+// Converts a record to the format that the service accepts. Each correction is reported, as none
+// should be necessary.
 
 import {
   MOVEMENT_ERROR_FIELDS,
@@ -19,7 +19,7 @@ import { GATED, OMITTED } from './unavailable';
 
 type Report = (status: StatusSubCategory) => void;
 
-/** The fields for which there is a status that ends so. */
+/** The fields for which there is a status with this ending. */
 type FieldWith<Ending extends string> = StatusSubCategory extends infer Status
   ? Status extends `${infer Field}${Ending}`
     ? Field
@@ -49,14 +49,14 @@ function toAtMost(
   return most;
 }
 
-/** A whole number that isn't negative. */
+/** Converts a number to a whole one that isn't negative. */
 const toCount = (
   value: number,
   field: FieldWith<'Invalid'> & FieldWith<'TooLow'>,
   report: Report,
 ): number => toAtLeast0(toWhole(value, field, report), field, report);
 
-/** What can't be a place in a list gives way to the place where it stands. */
+/** If the index isn't valid, the item's actual place is used. */
 function toIndex(value: number, place: number, status: StatusSubCategory, report: Report) {
   if (Number.isInteger(value) && value >= 0) return value;
   report(status);
@@ -68,7 +68,7 @@ type Availability = Pick<
   'status' | 'genericGatedFeature' | 'genericOmittedFeature'
 >;
 
-/** What stands beside the status: the feature's own record, or the reason why there is none. */
+/** Checks that a record has either its own data, or the reason why there are none. */
 function validateFeatureInputStatus(
   { status, genericGatedFeature, genericOmittedFeature }: Availability,
   own: unknown,
@@ -163,7 +163,7 @@ function validateWorkoutsAIMovementV2Input(
   return { ...entry, totalReps, completedReps, errors };
 }
 
-/** None for a round without movements. */
+/** Corrects a round. The list is empty if the round has no movements. */
 function validateWorkoutsAIMovementsRoundInput(
   round: WorkoutsAIMovementsRound,
   place: number,
@@ -221,7 +221,10 @@ function validate(movements: WorkoutsAIMovementsV2, report: Report): WorkoutsAIM
   return { status: 'Available', workoutsAIMovementsV2: valid };
 }
 
-/** Never throws. The statuses come in the order in which they were found. */
+/**
+ * Corrects the record, and returns the problems in the order in which they were found. Never
+ * throws.
+ */
 export function validateWorkoutsAIMovementsV2Input(movements: WorkoutsAIMovementsV2) {
   const statuses: StatusSubCategory[] = [];
   const feature = validate(movements, (status) => void statuses.push(status));

@@ -3,12 +3,18 @@ import type { ScreenApis } from '#camera-workouts/base';
 
 type WorkoutTimes = ScreenApis['telvoSessionController'];
 
-/** Keeps the workout as one activity session of the health data service. */
+/** Saves the workout as an activity session in the health data service. */
 export interface TelvoSessionController extends WorkoutTimes {
   start(catalogId: string): void;
-  /** The last write. Resolves once the service has it, or has let it wait. */
+  /**
+   * Writes the session for the last time. Resolves once the service has it, or it's waiting on the
+   * phone.
+   */
   forceUpdate(): Promise<void>;
-  /** The phone's own, so it's known before the service has the session. None without a repetition. */
+  /**
+   * The session's id. The phone creates it, so it's known before the service has the session.
+   * Undefined without a repetition.
+   */
   getSessionId(): string | undefined;
   getWorkoutsAIMovements(): WorkoutsAIMovementsV2;
   dispose(): void;

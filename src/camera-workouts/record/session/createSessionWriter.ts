@@ -16,22 +16,22 @@ import { describeError, retry } from '#platform/utilities';
 
 import { getSingleActivitySession, sendActivitySession } from './requests';
 
-/** A workout as it is now. */
+/** The present data of a workout. */
 export interface WorkoutToStore {
   change: Omit<UpdateActivitySessionInput, 'id' | 'version'>;
-  /** What can't be changed later. */
+  /** The fields that can't be changed later. */
   first: Omit<CreateActivitySessionInput, 'id' | keyof UpdateActivitySessionInput>;
 }
 
-/** Two more, after one second and two. */
+/** The number of retries, which follow after one and two seconds. */
 const RETRIES = 2;
 
-/** Keeps one session of the service as the workout is, under an id that lasts for the whole workout. */
+/** Keeps a session in the service up to date with the workout. Its id stays the same. */
 export function createSessionWriter(signal: AbortSignal, log: Pick<TaggedLogger, 'info' | 'warn'>) {
   const id = uuid();
   const owner = rememberWorkoutOwner();
   let stored: StoredSession | undefined;
-  /** After a call without an answer: it may have been carried out all the same. */
+  /** Whether a call had no answer, as it may have succeeded anyway. */
   let isUncertain = false;
   let isOver = false;
   let kept: Promise<void> | undefined;
@@ -55,7 +55,7 @@ export function createSessionWriter(signal: AbortSignal, log: Pick<TaggedLogger,
 
   async function attempt(read: () => WorkoutToStore): Promise<StoredSession> {
     if (isUncertain) stored = (await getSingleActivitySession(id)) ?? undefined;
-    // The call would go out with the token of whoever is current by then.
+    // The call would use the token of a person who has signed in since.
     if (!mayGoOn()) throw new AnswerDroppedError('The workout is over, or the person has changed.');
     isUncertain = true;
     stored = await change(read());
@@ -66,26 +66,31 @@ export function createSessionWriter(signal: AbortSignal, log: Pick<TaggedLogger,
   return {
     id,
 
-    /** `read` is asked before each attempt, so that the workout goes out as it is then. */
+    /**
+     * Writes the workout. `read` is called before each attempt, so that the latest data are sent.
+     */
     write: (read: () => WorkoutToStore): Promise<StoredSession> =>
       retry(() => attempt(read), {
         retries: RETRIES,
         shouldRetry: (error) => mayGoOn() && !isRefusedForGood(error),
       }),
 
-    /** The workout has ended. From then on it gets to the service, whatever becomes of this run. */
+    /**
+     * Stores the finished workout on the phone. From then on it reaches the service, even if the
+     * application is killed.
+     */
     async keep({ change: changed, first }: WorkoutToStore): Promise<void> {
       const workout = { ...changed, ...first, id };
       kept = owner.personId.then((personId) => keepWorkout(workout, personId));
       await kept;
     },
 
-    /** Either `write` has brought all of it there, or what was kept goes out by itself. */
+    /** Ends the writing. If `write` hasn't succeeded, the stored workout is sent later. */
     async finish(isWritten: boolean): Promise<void> {
       isOver = true;
       if (!isWritten) return sendKeptWorkouts();
       noteStoredWorkout(id);
-      // Both may take a while.
+      // Nobody waits for this, as it may take a while.
       kept
         ?.then(() => forgetWaitingWorkout(id))
         .catch((error: unknown) =>

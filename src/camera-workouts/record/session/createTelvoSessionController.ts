@@ -62,14 +62,14 @@ export function createTelvoSessionController({
   let sessionsHistory: History = [];
   let rounds: Rounds = [];
   let startTime: DateTime<true> | undefined;
-  /** Of the last repetition. */
+  /** The time of the last repetition. */
   let endTime: DateTime<true> | undefined;
   let pauseStart: DateTime<true> | undefined;
   const pauses: { pauseStartTime: string; pauseEndTime: string }[] = [];
 
   let reachedThresholds = 0;
   let upsertInProgress: Promise<void> | undefined;
-  /** What the service has. */
+  /** The data that the service has, as text. */
   let written: string | undefined;
   let subscriptions: (() => void)[] = [];
 
@@ -87,7 +87,7 @@ export function createTelvoSessionController({
   }
 
   function describeWorkout(start: DateTime<true>): WorkoutToStore {
-    // After its first repetition it has no length yet, and the service takes no such session.
+    // After the first repetition, a workout has no length yet, and the service doesn't accept that.
     const end = DateTime.max(endTime ?? start, start.plus(ONE_SECOND_MS))
       .toUTC()
       .toISO();
@@ -112,10 +112,7 @@ export function createTelvoSessionController({
   const isWritten = (start: DateTime<true>) =>
     JSON.stringify(describeWorkout(start).change) === written;
 
-  /**
-   * The workout goes on whether it succeeds or not: whatever is missing goes out with the next
-   * write.
-   */
+  /** Writes the session. If that fails, the next write sends what is missing. */
   async function upsertAndIngestSession(start: DateTime<true>): Promise<void> {
     let sent: string | undefined;
     try {
@@ -153,7 +150,7 @@ export function createTelvoSessionController({
     if (!startTime || reached <= reachedThresholds) return;
     const place = describeObject(getWorkoutMoment(state));
     if (upsertInProgress) {
-      // A later repetition takes its turn, or else the last write.
+      // This write is skipped, as a later repetition or the last write sends the same data.
       log.warn(`TELVO upsert is already in progress, [stage=${place}]`);
       return;
     }
@@ -175,7 +172,8 @@ export function createTelvoSessionController({
       });
     }
     pauseStart = isPaused ? now : undefined;
-    // Whoever leaves the application may not come back, and the phone may end it.
+    // If the person leaves the application, they may not return, and the phone may end it. So the
+    // workout is saved now.
     const isStored = reachedThresholds > 0;
     if (isPaused && startTime && isStored && !upsertInProgress && !isWritten(startTime)) {
       beginUpsert(startTime);
@@ -193,7 +191,9 @@ export function createTelvoSessionController({
     report('EXPERIENCE', getWorkoutsAIMovements().perfectRepsPercentage);
   }
 
-  /** It's on the phone before it goes out: whatever ends the application then costs nothing. */
+  /**
+   * Saves the workout on the phone before it's sent, so that it isn't lost if the application ends.
+   */
   async function writeWhatIsMissing(start: DateTime<true>): Promise<void> {
     if (isWritten(start)) return;
     try {
@@ -243,7 +243,8 @@ export function createTelvoSessionController({
         log.error('Cannot upsert and ingest TELVO session, endTime is undefined');
         return;
       }
-      // One that was begun is finished, even if harder exercises have made its share smaller again.
+      // If the workout was already written, it's completed, even if harder exercises have reduced
+      // its share.
       const isEngaged = workoutWasRepsEngaged(getAiwState().experienceState);
       if (!isEngaged && reachedThresholds === 0) return;
 

@@ -4,7 +4,7 @@ import { describeError, filterMap } from '#platform/utilities';
 import type { History } from '../insights/comparisons';
 import { getWorkoutsAIMovementsHistory } from './requests';
 
-/** The earlier workouts whose results are known. Without an answer there are none to compare with. */
+/** Loads the earlier workouts with results. Empty if the service doesn't answer. */
 export async function fetchInteractiveWorkoutsV2(
   log: Pick<TaggedLogger, 'info' | 'error'>,
 ): Promise<History> {

@@ -4,7 +4,7 @@ import type { TaggedLogger } from '#camera-workouts/vocabulary';
 
 import { validateWorkoutsAIMovementsV2Input } from '../movements/validateMovements';
 
-/** What the service takes. That something had to be put right is told to the developers alone. */
+/** Converts the record to what the service accepts. Corrections are only reported to developers. */
 export function fixAndValidateWorkoutsAIMovements(
   movements: WorkoutsAIMovementsV2,
   log: Pick<TaggedLogger, 'error'>,

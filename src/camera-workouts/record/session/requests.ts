@@ -1,4 +1,4 @@
-// The calls by which a workout reaches the health data service. None tries again.
+// The requests that send a workout to the health data service. None tries again.
 
 import { DateTime } from 'luxon';
 import * as v from 'valibot';
@@ -42,7 +42,7 @@ const QueryGetWorkoutsAIMovementsBetweenDates = defineQuery({
   }),
 });
 
-/** All workouts before the camera, those of the last days. */
+/** Loads all camera workouts of the last days. */
 export const getWorkoutsAIMovementsHistory = aiwMetricsClient.successAndTimeDecorateAsync(
   'GetWorkoutsAIMovementsBetweenDates',
   async (days: number = HISTORY_DAYS) => {
@@ -70,11 +70,11 @@ const QueryGetSingleSession = defineQuery({
     }
   `,
   variables: v.object({ id: v.string() }),
-  // Strictly: who took a session that can't be read for none would create it again.
+  // The schema is strict: if an unreadable session counted as missing, it would be created again.
   answer: v.object({ session: v.nullable(StoredSessionSchema) }),
 });
 
-/** Null if the service doesn't know it. */
+/** Loads a session. Null if the service doesn't know it. */
 export async function getSingleActivitySession(id: string): Promise<StoredSession | null> {
   const { data } = await withTimeLimit(
     meshLineClient.query({
@@ -90,7 +90,10 @@ export async function getSingleActivitySession(id: string): Promise<StoredSessio
 
 const send = createMutationWithRetryMetricsClient('AiwActivitySession');
 
-/** Once it has run out of time it's aborted, so that it doesn't meet the next. */
+/**
+ * Sends the session. A call that takes too long is aborted, so that it doesn't overlap with the
+ * next one.
+ */
 export async function sendActivitySession<Data, Input>(
   mutation: Mutation<Data, { activitySession: Input }>,
   activitySession: Input,

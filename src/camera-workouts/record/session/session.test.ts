@@ -35,7 +35,7 @@ const service = simulatedCloud.service('healthData');
 const stored = () => simulatedHealthData.sessionsOf(MAYA);
 const writes = () => simulatedHealthData.sessionWritesOf(MAYA).map(({ operation }) => operation);
 
-// Signing takes real time.
+// Signing needs real time.
 const inRealTime = setImmediate;
 async function pass(seconds: number) {
   for (let tenth = 0; tenth < 10 * seconds; tenth += 1) {
@@ -53,7 +53,7 @@ beforeEach(async () => {
 });
 afterEach(() => domainState.next('inactive'));
 
-/** Two rounds of them, with two repetitions each. */
+/** Creates two rounds of these exercises, with two repetitions each. */
 function createExperience(types: ExerciseTypeId[], workoutMode: RExperienceState['workoutMode']) {
   const rounds = ['r0', 'r1'].map((roundId) =>
     createRoundState({
@@ -82,7 +82,7 @@ function take(event: WorkoutEvent) {
   }
 }
 
-/** One repetition a second. The form errors come after it, as the phone reports them. */
+/** Does one repetition a second. Its form errors follow it, as on the phone. */
 async function repeat(...severities: RepErrorSeverity[]) {
   for (const severity of severities) {
     const { experienceState, eventsState } = getAiwState();
@@ -98,7 +98,7 @@ async function repeat(...severities: RepErrorSeverity[]) {
   }
 }
 
-/** From the end of its intro to the end of its outro. */
+/** Does an exercise from the end of its intro to the end of its outro. */
 async function exercise(...severities: RepErrorSeverity[]) {
   take('clipsEnded');
   await repeat(...severities);
@@ -139,7 +139,7 @@ async function begin(
   return {
     controller,
     analyticsEventLogger,
-    /** As the director does it. */
+    /** Ends the workout like the director. */
     async leave() {
       void controller.forceUpdate();
       await vi.dynamicImportSettled();
@@ -149,7 +149,10 @@ async function begin(
   };
 }
 
-/** What the service holds: done, asked for, and the severities that were reported, the newest first. */
+/**
+ * The rounds in the service. Each exercise has the repetitions done, the ones required, and the
+ * reported severities with the newest first.
+ */
 function storedRounds() {
   const { workoutsAIMovementsV2: feature } = v.parse(CreateInput, stored().at(-1));
   return feature?.workoutsAIMovementsV2?.rounds.map(({ exercises }) =>
@@ -198,7 +201,7 @@ test('a workout is one session, which grows as it goes on and holds its last rep
       { pauseStartTime: '2025-06-13T10:00:01.000Z', pauseEndTime: '2025-06-13T10:00:03.000Z' },
     ],
   });
-  // The earlier one had 77 %.
+  // The earlier workout had 77 %.
   expect(controller.getWorkoutsAIMovements()).toMatchObject({
     perfectRepsPercentage: 75,
     overview: { workoutsAIMovementsOverview: { trend: 'Deterioration' } },
@@ -294,7 +297,7 @@ test('a pause stores what has been done since the last write: the phone may end 
   expect(writes()).toEqual(['create', 'update']);
 });
 
-/** It goes out with the next workout that waits. */
+/** Sends the waiting workouts by adding another one. */
 async function sendWhatWaits() {
   await keepWorkout({
     id: 'run',

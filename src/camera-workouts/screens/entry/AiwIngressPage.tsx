@@ -19,7 +19,7 @@ import { useWorkoutStart } from './useWorkoutStart';
 
 const SPINNER_SIZE = 100;
 
-/** No workout is there that could report it. */
+/** Reports that the workout couldn't be started. There is no workout yet that could do it. */
 function reportFailure(contentId: string): void {
   const sessionId = 'NO_SESSION_ID';
   const deviceState = createDeviceState({ logger: AiwLogger });
@@ -31,7 +31,7 @@ function reportFailure(contentId: string): void {
   }).logFatalError(sessionId, 'INGRESS', contentId);
 }
 
-/** The way into a workout, whose first page takes its place. */
+/** The page that starts a workout. The workout's first page replaces it. */
 export default function AiwIngressPage() {
   const { contentMetadata, contentId, onWorkoutCompleted, onWorkoutCanceled } =
     usePageParams<'AiwIngressPage'>();
@@ -40,7 +40,7 @@ export default function AiwIngressPage() {
   useWorkoutEntry();
   const hasStarted = useRef(false);
 
-  /** Before its first page has taken this one's place, or after. */
+  /** Leaves the page, and reports that the workout was canceled. */
   function cancel(result: WorkoutCancellation) {
     goBack();
     onWorkoutCanceled?.(result);

@@ -5,7 +5,7 @@ import { RivuzeBottomSheet } from '#ui/sheets';
 
 const SHEET_DELAY_MS = 500;
 
-/** For developers: a workout's results, in the place of the program that would show them. */
+/** Shows a workout's results to developers, in place of the program that would usually do it. */
 export default function AiwMockCongratulationsPage() {
   const { resultsModal: Results } = usePageParams<'AiwMockCongratulationsPage'>();
   const isFocused = useIsPageFocused();

@@ -2,7 +2,7 @@ import { CatalogWorkoutFromJS, toCheckInCatalog } from '#camera-workouts/content
 import { FlowDirector, type WorkoutStart } from '#camera-workouts/engine';
 
 export const AiwWorkoutStarter = {
-  /** Content that can't be read throws, and starts nothing. */
+  /** Starts a workout. Throws if the content can't be read. */
   start(
     contentMetadata: unknown,
     contentId: string,

@@ -5,8 +5,9 @@ import { getAiwState } from '#camera-workouts/slice';
 import { usePageEvent } from '#core/navigation';
 
 /**
- * For a page that starts workouts. Leaving it while one is being prepared ends that, as its first
- * page would else cover another one. A page that holds work is left only when it's closed.
+ * Used by pages that start workouts. If the person leaves the page while a workout is being
+ * prepared, it's canceled, as it would otherwise open over another page. For a page with unsaved
+ * work, only closing it counts as leaving.
  */
 export function useWorkoutStart(leftWhen: 'covered' | 'closed' = 'covered') {
   const endUnlessShown = useRef<() => void>(undefined);
@@ -25,7 +26,7 @@ export function useWorkoutStart(leftWhen: 'covered' | 'closed' = 'covered') {
     start();
     endUnlessShown.current = () => {
       const run = FlowDirector.instance;
-      // It may still wait for the end of the one before.
+      // The new workout may still be waiting for the last one to end.
       const isWaiting = run !== undefined && run === before;
       const isPreparing = getAiwState().experienceState.experienceStage === 'INITIALIZE';
       if (isWaiting || isPreparing) void run?.exit('EXIT');

@@ -6,7 +6,7 @@ import { useStoreSelector } from '#core/store';
 import { CheckInExperienceView } from './checkIn/CheckInExperienceView';
 import { InteractiveExperienceView } from './interactive/InteractiveExperienceView';
 
-/** A workout from the leveler to its last write. */
+/** The page of a workout, from the leveler to the last write. */
 function AiwExperience() {
   useWorkoutPage();
   const workoutMode = useStoreSelector((state) => aiwStateOf(state).experienceState.workoutMode);

@@ -8,7 +8,7 @@ interface BoxProps {
   children: ReactNode;
 }
 
-/** Four corners of a frame, and what stands in it. */
+/** The four corners of a frame, with content inside. */
 export const Box = ({ boxColor = 'white', children }: BoxProps) => (
   <View style={styles.frame}>
     <View style={styles.row}>

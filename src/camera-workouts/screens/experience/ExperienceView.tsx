@@ -21,11 +21,11 @@ import { PreconditionsOverlay } from './PreconditionsOverlay';
 
 interface ExperienceViewProps {
   film: ReactNode;
-  /** What is told over the film. */
+  /** The content over the video. */
   children: ReactNode;
 }
 
-/** What the pages of all workouts have in common, the lowest layer first. */
+/** The layers that all workouts have, with the lowest first. */
 export function ExperienceView({ film, children }: ExperienceViewProps) {
   const stage = useStoreSelector((state) => aiwStateOf(state).experienceState.experienceStage);
   const [cameraManager] = useState(() => FlowDirector.instance?.services.cameraManager);
@@ -48,7 +48,7 @@ export function ExperienceView({ film, children }: ExperienceViewProps) {
       <ExperienceCameraOverlay experienceStage={stage} />
       <MockCameraController />
       {isEnding ? (
-        // The last repetitions are still being written.
+        // This covers the workout while its last repetitions are being saved.
         <View style={[absoluteFillParent, styles.cover]}>
           <FullPageSpinner />
         </View>

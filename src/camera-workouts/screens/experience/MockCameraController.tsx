@@ -5,7 +5,7 @@ import { aiwStateOf, getCurrentExercise } from '#camera-workouts/slice';
 import { DomainStats } from '#camera-workouts/vocabulary';
 import { useStoreSelector } from '#core/store';
 
-/** Tells the films that stand in for the camera what the workout does. It draws nothing. */
+/** Passes the workout's progress to the videos that replace the camera. Renders nothing. */
 export function MockCameraController() {
   const isNeeded = useStoreSelector((state) => {
     const { debugState, experienceState } = aiwStateOf(state);

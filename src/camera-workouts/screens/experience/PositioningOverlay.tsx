@@ -10,7 +10,7 @@ import { cornerRadius, rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/
 
 import { Box } from './Box';
 
-/** Lies over the camera's picture until the person stands in it. */
+/** Covers the camera's picture until the person is in the frame. */
 export function PositioningOverlay() {
   const { onFinishedSubFlow } = useApisContext();
   const isInFrame = useStoreSelector(

@@ -10,7 +10,7 @@ import { RivuzeActivityIndicator } from '#ui/loading';
 import { RivuzeText } from '#ui/text';
 import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
-/** The person needn't wait for what is still being loaded. */
+/** Shows that something is still loading, with a way to leave the workout. */
 export function PreconditionsOverlay() {
   const { onFinishedSubFlow } = useApisContext();
   const experience = useStoreSelector((state) => aiwStateOf(state).experienceState);

@@ -12,7 +12,7 @@ import { turnReel, type LoadedClip } from './turnReel';
 
 type FilmProps = Pick<VideoPlayerProps, 'resizeMode' | 'onVideoFirstProgress'>;
 
-/** Plays what the workout orders, and loads the next clip behind it. */
+/** Plays the workout's clips, and loads the next one in the background. */
 export function TrainerFilm(props: FilmProps) {
   const { playback } = useApisContext();
   const [orders] = useBehaviorSubject(playback.orders);
@@ -31,7 +31,7 @@ export function TrainerFilm(props: FilmProps) {
 
 interface TrainerClipProps extends FilmProps {
   clip: LoadedClip;
-  /** Until its turn has come there are none. */
+  /** The player's orders. Undefined until it's the clip's turn. */
   orders?: PlayerOrders;
 }
 
@@ -40,7 +40,7 @@ function TrainerClip({ clip: { key, video }, orders, ...props }: TrainerClipProp
   const { videoMediaId: assetId } = video;
   const assets = useStoreSelector((state) => aiwStateOf(state).assets);
   const [source, frameSource, captionsSource] = hostedAssetsOf(assets, video);
-  // The next round's clips get their addresses during the round before.
+  // A clip for the next round may not have its address yet.
   if (!orders && !source) return null;
 
   return (

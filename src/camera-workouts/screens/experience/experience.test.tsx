@@ -12,13 +12,13 @@ import { renderPages, resizeWindow } from '#simulator/testing';
 
 const { camera, permissions, person, screen: phoneScreen } = simulatedPhone;
 
-// Code that is loaded, signatures and checksums take real time.
+// Loading code, signatures and checksums need real time.
 const realTimeout = setTimeout;
 const STEP_MS = 250;
 
 const getExperience = () => getAiwState().experienceState;
 
-/** On fake timers, with whoever stands before the phone. */
+/** Lets fake time pass until the condition is true, while the person acts. */
 async function until(isSo: () => unknown) {
   for (let passed = 0; !isSo(); passed += STEP_MS) {
     if (passed > 120_000) throw new Error(`It isn't so: ${String(isSo)}`);
@@ -27,7 +27,7 @@ async function until(isSo: () => unknown) {
   }
 }
 
-/** As the entry page starts it. The cards before the leveler are passed over. */
+/** Starts a workout like the entry page. The cards before the leveler are skipped. */
 async function start(contentMetadata: object) {
   const handBack = { onWorkoutCompleted: vi.fn(), onWorkoutCanceled: vi.fn() };
   const pages = { ...aiwManifest.pages, AiwSetupPages: { screen: () => null } };
@@ -51,7 +51,7 @@ const press = (name: string) =>
 beforeEach(() => {
   simulatedPhone.reset({ signedIn: true });
   vi.useFakeTimers();
-  // A workout is on its side.
+  // The window is in landscape, as in a workout.
   resizeWindow({ width: 844, height: 390 });
   setClient();
   permissions.set('camera', 'granted');

@@ -26,7 +26,7 @@ test('the next clip keeps its player when its turn comes, and one that comes aga
   const second = show(first, 'b', 'a');
   expect(second.current).toBe(first.next);
   expect(second.next?.key).not.toBe(first.current?.key);
-  // During the positioning only the next one is known.
+  // During the positioning, there is only a next clip.
   const held = show(second, undefined, 'b');
   expect(held.current).toBeUndefined();
   expect(show(held, 'b', 'a').current).toBe(held.next);

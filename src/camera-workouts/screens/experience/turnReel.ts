@@ -2,9 +2,9 @@ import type { PlayerOrders } from '#camera-workouts/base';
 
 type ShownVideo = NonNullable<PlayerOrders['currentVideo']>;
 
-/** A clip in a player of its own. */
+/** A clip with its own player. */
 export interface LoadedClip {
-  /** One that is shown again later is loaded again. */
+  /** A unique key. A clip that shows again later gets a new one, so that it's loaded again. */
   key: number;
   video: ShownVideo;
 }
@@ -12,14 +12,14 @@ export interface LoadedClip {
 export interface Reel {
   current?: LoadedClip;
   next?: LoadedClip;
-  /** How many were loaded so far. */
+  /** How many clips were loaded so far. */
   count: number;
 }
 
 const holds = (clip: LoadedClip | undefined, video: ShownVideo | undefined) =>
   clip?.video.videoMediaId === video?.videoMediaId;
 
-/** Players stay with their clip: the next one's turn comes without loading. */
+/** Gives each clip its own player, so that the next one can start without loading. */
 export function turnReel(reel: Reel, orders: Pick<PlayerOrders, 'currentVideo' | 'nextVideo'>) {
   const { currentVideo, nextVideo } = orders;
   let { count } = reel;

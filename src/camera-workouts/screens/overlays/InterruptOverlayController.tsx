@@ -7,7 +7,7 @@ import { useKeepAwake } from '#native/keep-awake';
 import { InterruptScreen } from './InterruptScreen';
 import { NetworkModal } from './NetworkModal';
 
-/** Covers a workout that is interrupted. While none is, it keeps the phone's screen on. */
+/** Covers an interrupted workout. Otherwise it keeps the phone's screen on. */
 export function InterruptOverlayController() {
   DomainStats.renderStats.count('InterruptOverlayController');
   const overlay = useStoreSelector((state) =>

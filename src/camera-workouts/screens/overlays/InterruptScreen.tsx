@@ -32,7 +32,10 @@ function MirroringGuide({ onClose }: { onClose: () => void }) {
   );
 }
 
-/** When the workout was left, once that's so long ago that it has ended for most. */
+/**
+ * When the workout was paused. Undefined in the first hour, as people only need this after a long
+ * break.
+ */
 function useTimeOfLeaving(): string | undefined {
   const [pausedAt] = useState(() => DateTime.now());
   const [isLongAgo, setIsLongAgo] = useState(false);
@@ -41,7 +44,7 @@ function useTimeOfLeaving(): string | undefined {
   return isLongAgo ? formatTime(pausedAt) : undefined;
 }
 
-/** Holds the workout until the person goes on or leaves. */
+/** Pauses the workout until the person continues or leaves. */
 export function InterruptScreen() {
   const { onFinishedSubFlow, playback } = useApisContext();
   const { log, metrics, analytics } = useEventLoggers('ControlsScreen');
@@ -53,7 +56,7 @@ export function InterruptScreen() {
   const canSkip = useStoreSelector((state) => canSkipExercise(aiwStateOf(state).experienceState));
   const isCcEnabled = useStoreSelector((state) => aiwStateOf(state).generalState.isCcEnabled);
 
-  // A phone that has fallen sees nobody either.
+  // The phone's position is checked first, as a phone that has fallen doesn't see anybody either.
   const advice = isMoved ? 'ALIGNMENT_REPOSITION' : isOutOfFrame && 'CONTROLS_OUT_OF_FRAME_BODY';
 
   const timeOfLeaving = useTimeOfLeaving();
@@ -67,7 +70,7 @@ export function InterruptScreen() {
     analytics.logInteraction('InterruptScreen', 'InterruptScreen', 'InterruptScreen', action);
   }
 
-  // It's kept as it was at its last repetition.
+  // Leaves the workout. What was done up to the last repetition is saved.
   function exit() {
     log.info('User pressed EXIT WORKOUT, exiting workout');
     onFinishedSubFlow('PAUSE', 'EXIT');
@@ -134,7 +137,7 @@ export function InterruptScreen() {
 const styles = StyleSheet.create({
   layer: { zIndex: ZIndices.Interruption },
   guide: { zIndex: ZIndices.Interruption },
-  // Side by side, they leave room for the time on a small phone.
+  // The buttons are side by side, so that the time fits on a small phone.
   links: {
     flexDirection: 'row',
     flexWrap: 'wrap',

@@ -8,7 +8,7 @@ import { dispatch } from '#core/store';
 import { getNetworkStatus, ONE_SECOND_MS } from '#platform/utilities';
 import { commonStrings } from '#ui/strings';
 
-/** Waits for the network, and goes by itself when that is back. */
+/** Waits for the network, and closes when it's back. */
 export function NetworkModal() {
   const { onFinishedSubFlow, timeouts } = useApisContext();
   const [isShown, setIsShown] = useState(true);
@@ -20,7 +20,7 @@ export function NetworkModal() {
       ({ isInternetReachable }) => isInternetReachable,
       () => false,
     );
-    // The phone may not have told that it's back. Who hears of it now takes this away.
+    // The phone may not have reported that the network is back. This update closes the message.
     if (isOnline) dispatch(aiwActionCreators.setIsInternetReachable(true));
     timeouts.setTimeout('NetworkModal', () => setIsTrying(false), ONE_SECOND_MS);
   }

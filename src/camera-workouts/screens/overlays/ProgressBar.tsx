@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { ZIndices } from '#camera-workouts/views';
 import { rivuzeColorsV2 } from '#ui/tokens';
 
-/** How much of the film has passed, along its lower edge. */
+/** The progress of the video, along its lower edge. */
 export function ProgressBar({ progressPercentage }: { progressPercentage: number }) {
   const isWithinFilm = progressPercentage >= 0 && progressPercentage <= 100;
   return (

@@ -25,7 +25,7 @@ const isWanted = ({ experienceState, generalState }: RAiwState) =>
   !isWaitingForPreconditions(experienceState) &&
   !isExperienceInterrupted(experienceState.interruptState.interruptType);
 
-/** Once it has been seen for long enough. */
+/** Notes that the person has seen the hint for long enough. */
 function countHint() {
   dispatch(aiwActionCreators.setTapTheScreenShownCount(1));
   storage.prod.tapTheScreenShownCount
@@ -35,7 +35,10 @@ function countHint() {
     );
 }
 
-/** In a person's first workout: nothing else tells that a tap pauses. */
+/**
+ * A hint that a tap pauses the workout. It shows in a person's first workout, as there's no button
+ * for it.
+ */
 export function TapHint() {
   const isShown = useStoreSelector((state) => isWanted(aiwStateOf(state)));
   useEffect(() => {
@@ -56,7 +59,7 @@ export function TapHint() {
 const styles = StyleSheet.create({
   hint: {
     position: 'absolute',
-    // Above two lines of captions.
+    // This leaves room for two lines of captions.
     bottom: '26%',
     alignSelf: 'center',
     zIndex: ZIndices.VideoOverlay,

@@ -12,7 +12,7 @@ import { forwardArrow as ForwardArrow } from '#ui/icons';
 import { RivuzeText } from '#ui/text';
 import { cornerRadius, rivuzeColorsV2, rivuzeSpacing } from '#ui/tokens';
 
-/** Leads to the next part of the workout, where the present one may be left out. */
+/** Skips the current part of a workout, if that is possible. */
 export function VideoSkipButton() {
   const { playback } = useApisContext();
   const insets = use(SafeAreaInsetsContext);

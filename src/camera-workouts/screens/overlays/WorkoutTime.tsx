@@ -11,7 +11,7 @@ import { RivuzeText } from '#ui/text';
 
 const REFRESH_MS = 500;
 
-/** How long the workout has lasted, pauses included. Of a check-in it's the film's position. */
+/** The duration of the workout, including pauses. In a check-in, it's the position of the video. */
 export function WorkoutTime({ style }: { style?: StyleProp<TextStyle> }) {
   const { telvoSessionController } = useApisContext();
   const filmPosition = useStoreSelector((state) => {

@@ -20,11 +20,11 @@ import { rivuzeColorsV2 } from '#ui/tokens';
 import { CAM_WIDTH_OF_HEIGHT_RATIO } from './cameraGeometry';
 
 export interface CameraModuleViewProps extends Omit<ViewProps, 'style'> {
-  /** Of the workout that runs. */
+  /** The camera of the running workout. */
   cameraManager: Pick<AiwCameraManager, 'isRealModuleAvailable' | 'stopModule'>;
 }
 
-/** Keeps the camera on for as long as it's mounted, and shows what it sees, as high as its parent. */
+/** The camera's picture, as high as its parent. The camera stays on while this is mounted. */
 export const CameraModuleView = withConsumingDefaultPageContext(CameraModule);
 
 function CameraModule({ cameraManager, ...props }: CameraModuleViewProps) {
@@ -38,7 +38,8 @@ function CameraModule({ cameraManager, ...props }: CameraModuleViewProps) {
   return (
     <View style={[styles.picture, !isRealModuleAvailable && [centerItems, styles.placeholder]]}>
       {isRealModuleAvailable ? (
-        // The phone takes the camera away meanwhile. A new view opens it again.
+        // The phone turns the camera off while the person is away, so a new view is needed to turn
+        // it on again.
         isAttended && <RecordingCamera {...props} style={absoluteFillParent} />
       ) : (
         <RivuzeText style={styles.text}>{'CAMERA\nPREVIEW\nNOT\nAVAILABLE'}</RivuzeText>

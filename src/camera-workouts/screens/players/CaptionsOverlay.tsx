@@ -10,13 +10,13 @@ import { RivuzeText } from '#ui/text';
 import { cornerRadius, rivuzeColorsV2, rivuzeSpacing } from '#ui/tokens';
 
 interface CaptionsOverlayProps {
-  /** The file of the captions. */
+  /** The file with the captions. */
   asset: RHostedAsset;
-  /** The film's position. */
+  /** The position of the video. */
   seconds: BehaviorSubject<number>;
 }
 
-/** What is said at this moment. */
+/** Shows the caption for the present position. */
 export function CaptionsOverlay({ asset, seconds }: CaptionsOverlayProps) {
   const { captionsParser } = useApisContext();
   const [position] = useBehaviorSubject(seconds);

@@ -16,28 +16,31 @@ import { useLoadReports } from './useLoadReports';
 export interface ClipProps {
   source: RHostedAsset;
   captionsSource?: RHostedAsset;
-  /** Stands in until the clip has loaded. */
+  /** The picture that shows until the clip has loaded. */
   frameSource?: RHostedAsset;
   paused?: boolean;
-  /** Another one loads the clip anew. It goes on where it was. */
+  /** When this changes, the clip is loaded again, and continues at the same position. */
   attempt?: number;
-  /** In milliseconds. Each change is a jump. */
+  /** A position in milliseconds. The clip jumps there each time that it changes. */
   skipTo?: number;
   resizeMode?: NativeVideoProps['resizeMode'];
   onVideoLoad?: (lengthMs: number) => void;
-  /** Once for each clip. */
+  /** Called once for each clip. */
   onVideoFirstProgress?: () => void;
-  /** Four times a second, while it plays. */
+  /** Called four times a second while the clip is playing. */
   onVideoProgress?: (positionMs: number, lengthMs: number) => void;
   onVideoEnd?: () => void;
-  /** It has no address, or can't be played. Nothing follows until the next attempt. */
+  /**
+   * Called if the clip has no address, or can't be played. Nothing else is called until the next
+   * attempt.
+   */
   onVideoError?: () => void;
-  /** For the log. */
+  /** The player's name in the log. */
   playerName: string;
   videoDescriptiveName: string;
 }
 
-/** One clip, through all attempts to play it. */
+/** Plays a clip, and loads it again for each new attempt. */
 export function Clip(props: ClipProps) {
   const { source, captionsSource, frameSource, paused = false, attempt = 0, skipTo } = props;
   const { log } = useEventLoggers(ComponentTag.ExperienceVideoPlayer);
@@ -60,7 +63,7 @@ export function Clip(props: ClipProps) {
     player.current?.seek(seconds.value);
   }, [skipTo, seconds]);
 
-  // Who loads a clip ahead hears of its failure when it's the clip's turn.
+  // If a clip was loaded in advance, its failure is only reported when it should play.
   const hasFailed = !uri || failedAttempt === attempt;
   const tellFailure = useEffectEvent(() => props.onVideoError?.());
   useEffect(() => {

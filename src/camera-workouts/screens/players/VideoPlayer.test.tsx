@@ -51,7 +51,7 @@ test('a clip plays from where it was told to, and is loaded anew without going b
   await pass(1);
   expect(position()).toBe(3);
 
-  // Which takes a moment.
+  // The jump takes a moment.
   await give({ attempt: 1, skipTo: 500 });
   await pass(1.75);
   expect(position()).toBe(1.5);

@@ -5,12 +5,12 @@ import type { RHostedAsset } from '#camera-workouts/slice';
 import { Clip, type ClipProps } from './Clip';
 
 export interface VideoPlayerProps extends Omit<ClipProps, 'source'> {
-  /** Another asset is another clip. Without one nothing shows. */
+  /** The clip. A new asset starts a new clip. Without one, nothing shows. */
   source?: RHostedAsset;
   style?: StyleProp<ViewStyle>;
 }
 
-/** Plays one of the trainer's clips. Whoever mounts it decides what follows from its reports. */
+/** Plays one of the trainer's clips. The parent decides what to do with its reports. */
 export function VideoPlayer(props: VideoPlayerProps) {
   const { source, style } = props;
   return (

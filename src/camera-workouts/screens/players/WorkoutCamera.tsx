@@ -13,7 +13,7 @@ import { CameraModuleView, type CameraModuleViewProps } from './CameraModuleView
 
 type Shown = 'whole' | 'small' | 'hidden';
 
-/** After the positioning only developers see themselves. */
+/** How the camera's picture shows. After the positioning, only developers see it. */
 function getShown({ experienceState, debugState }: RAiwState): Shown {
   const { experienceStage } = experienceState;
   if (experienceStage === 'LEVELER' || experienceStage === 'POSITIONING') return 'whole';
@@ -23,7 +23,10 @@ function getShown({ experienceState, debugState }: RAiwState): Shown {
   return debugState.userPreviewMode === 'during intro' && isInIntro ? 'small' : 'hidden';
 }
 
-/** The camera's picture, over the film. Unseen, it stays mounted: without it the camera stops. */
+/**
+ * The camera's picture over the video. It stays mounted when it's hidden, as the camera would
+ * otherwise stop.
+ */
 export function WorkoutCamera({ cameraManager }: Pick<CameraModuleViewProps, 'cameraManager'>) {
   const isMounted = useStoreSelector((state) =>
     isCameraMounted(aiwStateOf(state).experienceState.experienceStage),
@@ -51,6 +54,6 @@ export function WorkoutCamera({ cameraManager }: Pick<CameraModuleViewProps, 'ca
 const styles = StyleSheet.create({
   whole: { backgroundColor: 'black' },
   small: {},
-  // Beside the screen: some phones draw a camera's picture whatever its opacity is.
+  // The picture is moved off the screen, as some phones ignore its opacity.
   hidden: { left: '100%', right: '-100%', opacity: 0 },
 });

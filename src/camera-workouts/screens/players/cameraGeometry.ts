@@ -3,9 +3,9 @@ import type { Animated } from 'react-native';
 import { useSafeWindowDimensions } from '#ui/base';
 import { rivuzeSpacing } from '#ui/tokens';
 
-/** The top of the screen that a small picture of the camera may take. */
+/** The height at the top of the screen that a small camera picture may use. */
 const HEADER_HEIGHT = 250;
-/** Keeps it clear of the display's cut-out. */
+/** This keeps the picture away from the display's notch. */
 const NOTCH_ABOVE_CAMERA = rivuzeSpacing.medium;
 
 export const CAM_WIDTH_OF_HEIGHT_RATIO = 4 / 3;
@@ -17,8 +17,8 @@ const interpolatedAnimatedValue = (size: Animated.Value, from: number, to: numbe
   size.interpolate({ inputRange: [0, 1], outputRange: [from, to] });
 
 /**
- * Of a layer that fills the screen, with the camera's picture in its middle: from 0, where the picture
- * stands small at the top right, to 1, where it's as high as the screen. It keeps its proportions.
+ * The style of a full-screen layer with the camera's picture in its center. At 0, the picture is
+ * small and at the top right. At 1, it's as high as the screen. Its proportions never change.
  */
 export function useCameraViewAnimationStyle(size: Animated.Value) {
   const { width, height } = useSafeWindowDimensions();

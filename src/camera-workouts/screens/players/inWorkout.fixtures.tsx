@@ -11,7 +11,7 @@ import { aiwManifest } from '#manifest/camera-workouts';
 
 export const actions = aiwActionCreators;
 
-/** On fake timers. */
+/** Lets seconds pass. Needs fake timers. */
 export const pass = (seconds: number) => act(() => vi.advanceTimersByTimeAsync(1000 * seconds));
 
 export async function change(...changes: Parameters<typeof dispatch>[0][]) {
@@ -21,7 +21,7 @@ export async function change(...changes: Parameters<typeof dispatch>[0][]) {
   await pass(0);
 }
 
-/** Notes what the screens report, in the place of those who act on it. */
+/** Fills the engine's functions with some that only note what the screens report. */
 function fillScreenApis(apis: object) {
   const reported: string[] = [];
   const report =
@@ -53,7 +53,7 @@ function fillScreenApis(apis: object) {
   return reported;
 }
 
-/** Shows a part of the screen of the sample workout. */
+/** Renders a part of the sample workout's screen. */
 export async function renderInWorkout(content: ReactNode, stage: ExperienceStage, apis = {}) {
   vi.useFakeTimers();
   initializeStatumFromManifests({ aiwDomain: aiwManifest });

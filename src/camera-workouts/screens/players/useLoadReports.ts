@@ -18,7 +18,7 @@ interface Loading {
   isLoaded: boolean;
 }
 
-/** Records how long a clip takes to load, and gives the way to record that it can't be played. */
+/** Records how long a clip takes to load. Returns a function that records a failure. */
 export function useLoadReports(
   { source, attempt = 0, playerName, videoDescriptiveName }: PlayedClip,
   { uri, isLocal, isLoaded }: Loading,

@@ -6,8 +6,8 @@ import { perfNow } from '#camera-workouts/vocabulary';
 import { useStoreSelector } from '#core/store';
 
 /**
- * Records how long somebody who has pressed NEXT waits for the trainer. Call what it returns when a
- * clip has loaded that is shown.
+ * Records how long a person waits for the trainer after pressing NEXT. Call the returned function
+ * when a visible clip has loaded.
  */
 export function useLoadTimeAfterSkip(): () => void {
   const { metrics } = useApisContext();

@@ -43,8 +43,8 @@ function CurrentCard({ card, ...props }: InstructionCardProps & { card: Instruct
 }
 
 /**
- * The first card from there on that the person has to see. One that has become needless goes by
- * itself.
+ * The first card from this position that the person has to see. If a card is no longer needed, the
+ * next one replaces it.
  */
 function useInstructionCard(cards: readonly InstructionCard[], position: number) {
   return useStoreSelector((state) =>
@@ -52,7 +52,7 @@ function useInstructionCard(cards: readonly InstructionCard[], position: number)
   );
 }
 
-/** What has to be settled before a workout, a card for each. */
+/** The cards before a workout, with everything that has to be settled. */
 function AiwSetupPages() {
   useWorkoutPage();
   const { onFinishedSubFlow } = useApisContext();

@@ -4,14 +4,14 @@ import { Circle, G, Path, Rect } from 'react-native-svg';
 import { createPicture, type PictureProps } from '#ui/icons';
 
 interface PersonProps {
-  /** The middle between the feet. */
+  /** The point between the feet. */
   x: number;
   y: number;
   height: number;
   color: string;
 }
 
-/** Somebody who trains, with the arms up. */
+/** A person who trains with raised arms. */
 const Person = ({ x, y, height, color }: PersonProps) => (
   <G transform={`translate(${x} ${y}) scale(${height / 100})`}>
     <Circle cx={0} cy={-88} r={11} fill={color} />
@@ -23,7 +23,7 @@ const Person = ({ x, y, height, color }: PersonProps) => (
   </G>
 );
 
-/** The phone stands on its side, and sees a person from head to foot. */
+/** A phone on its side, which sees a whole person. */
 export const CameraPicture: FunctionComponent<PictureProps> = createPicture(
   'activity',
   ({ light, main, dark, accent }) => (
@@ -38,7 +38,7 @@ export const CameraPicture: FunctionComponent<PictureProps> = createPicture(
   { shadow: 150 },
 );
 
-/** The phone's picture is seen on a bigger screen. */
+/** A phone whose picture shows on a bigger screen. */
 export const MirroringPicture: FunctionComponent<PictureProps> = createPicture(
   'activity',
   ({ light, main, dark, accent }) => (
@@ -55,7 +55,7 @@ export const MirroringPicture: FunctionComponent<PictureProps> = createPicture(
   { shadow: 170 },
 );
 
-/** There is room, and the phone stands on the floor. */
+/** A room with enough space, and a phone on the floor. */
 export const ReadinessPicture: FunctionComponent<PictureProps> = createPicture(
   'activity',
   ({ light, main, dark, accent }) => (

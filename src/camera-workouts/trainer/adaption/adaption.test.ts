@@ -10,7 +10,7 @@ import type { ExerciseTypeId } from '#camera-workouts/vocabulary';
 import { evaluateAlgoRules } from './evaluateAlgoRules';
 import { evaluateExerciseData, type DoneExercise } from './evaluateExerciseData';
 
-/** One digit for each repetition: its severity. */
+/** Creates repetitions from text. Each digit is the severity of one repetition. */
 const judge = (errors: Readonly<Record<string, string>>): FormErrors[] =>
   Array.from({ length: Math.max(...Object.values(errors).map(({ length }) => length), 0) }).map(
     (_, index) =>
@@ -54,7 +54,7 @@ test.each<[ExerciseTypeId, Record<string, string>, string]>([
   ['lateral_lunge_left', { IncompleteDescent: '00002' }, 'regress'],
   ['reverse_lunge', { TorsoTilt: '0101', KneeTrackingInsideMidlineOfFoot: '0000' }, 'progress'],
   ['curtsy_lunge', { IncompleteDescent: '0000' }, 'none'],
-  // Nobody has judged them.
+  // The form of these exercises wasn't judged.
   ['good_morning', {}, 'none'],
   ['kneeling_pushup', { HeadDroppingDownward: '000' }, 'none'],
 ])('%s with %j: %s', (type, errors, decision) => {

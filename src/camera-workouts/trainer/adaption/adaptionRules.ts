@@ -5,13 +5,13 @@ import {
   type ExerciseTypeId,
 } from '#camera-workouts/vocabulary';
 
-/** How many of the repetitions it takes. */
+/** Whether enough repetitions meet a condition. */
 type HasEnough = (count: number, total: number) => boolean;
 const all: HasEnough = (count, total) => count === total;
 const none: HasEnough = (count) => count === 0;
 const some: HasEnough = (count) => count > 0;
 const half: HasEnough = (count, total) => count >= total / 2;
-// In tenths, since 0.6 times ten isn't quite 6.
+// Calculates in tenths, as 0.6 times ten isn't exactly 6.
 const overTenths =
   (tenths: number): HasEnough =>
   (count, total) =>
@@ -24,7 +24,7 @@ export interface AdaptionCondition {
   hasEnough: HasEnough;
 }
 
-/** All repetitions, unless told otherwise. */
+/** A condition on the severities of an error. By default, all repetitions must meet it. */
 const judgedAs =
   (...severities: RepErrorSeverity[]) =>
   (error: ExerciseError, hasEnough = all): AdaptionCondition => ({ error, severities, hasEnough });
@@ -37,7 +37,10 @@ const veryBad = judgedAs(VERY_BAD);
 
 type Conditions = Readonly<Partial<Record<AdaptionAlgoRule, AdaptionCondition>>>;
 
-/** It becomes harder when all conditions hold, and easier when any does, unless all have to. */
+/**
+ * When an exercise changes. It becomes harder if all conditions are met, and easier if one is, or
+ * all with `needsAllToRegress`.
+ */
 interface Rule {
   progress: Conditions;
   regress: Conditions;
@@ -67,7 +70,10 @@ const SINGLE_LEG_DEADLIFT: Rule = {
   },
 };
 
-/** The names are those that are uploaded. Where one tells something else, the condition is right. */
+/**
+ * The rules for each exercise. Their names are uploaded, so they can't change. If a name doesn't
+ * match its condition, the condition is right.
+ */
 export const ADAPTION_RULES: Readonly<Partial<Record<ExerciseTypeId, Rule>>> = {
   pushup: {
     progress: {

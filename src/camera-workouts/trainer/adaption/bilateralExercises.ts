@@ -1,6 +1,6 @@
 import type { ExerciseTypeId } from '#camera-workouts/vocabulary';
 
-/** Exercises that are done once for each side. */
+/** Pairs of exercises that train one side each. */
 export const OTHER_SIDE_BILATERAL_EXERCISE_OF: Readonly<
   Partial<Record<ExerciseTypeId, ExerciseTypeId>>
 > = {

@@ -10,7 +10,7 @@ interface AlgoEvaluation {
   adaptionsRulesResults: AdaptionRuleResults;
 }
 
-/** What the form errors of an exercise's repetitions speak for. */
+/** Decides by the form errors of an exercise's repetitions whether it should change. */
 export function evaluateAlgoRules(
   exerciseTypeId: ExerciseTypeId,
   repetitions: readonly FormErrors[],
@@ -21,7 +21,7 @@ export function evaluateAlgoRules(
   const holds = ({ error, severities, hasEnough }: AdaptionCondition) => {
     const judged = filterMap(repetitions, (errors) => errors[error]);
     const count = judged.filter((severity) => severities.includes(severity)).length;
-    // Of what wasn't judged nothing is known.
+    // If the error wasn't judged, the condition isn't met.
     return judged.length > 0 && hasEnough(count, repetitions.length);
   };
   const evaluate = (conditions: Readonly<Record<string, AdaptionCondition>>) =>

@@ -3,7 +3,7 @@ import { catalogExerciseFromExerciseState, type RExerciseState } from '#camera-w
 import { OTHER_SIDE_BILATERAL_EXERCISE_OF } from './bilateralExercises';
 import type { AdaptionDecision, AdaptionRuleResults } from './ExerciseAdaptionRecord';
 
-/** An exercise that was done, and what its form speaks for. */
+/** A completed exercise, and the decision by its form. */
 export interface DoneExercise {
   state: RExerciseState;
   repsDone: number;
@@ -15,14 +15,17 @@ interface ExerciseEvaluation {
   adaptionsRulesResults: AdaptionRuleResults;
 }
 
-/** The decision that holds. `before` are those that were done earlier in the same round. */
+/**
+ * Makes the final decision about an exercise. `before` has the exercises that were done earlier in
+ * the same round.
+ */
 export function evaluateExerciseData(
   { state, repsDone, algoDecision }: DoneExercise,
   before: readonly DoneExercise[],
 ): ExerciseEvaluation {
   const { exerciseTypeId, repetitionsRequired } = catalogExerciseFromExerciseState(state);
 
-  // One side must not become harder than the other.
+  // Both sides must stay equally hard.
   const otherSide = OTHER_SIDE_BILATERAL_EXERCISE_OF[exerciseTypeId];
   const first = before.findIndex(
     (done) => catalogExerciseFromExerciseState(done.state).exerciseTypeId === otherSide,

@@ -1,6 +1,6 @@
 import type { ExerciseLevel } from '#camera-workouts/vocabulary';
 
-/** None is harder than the last. */
+/** The next harder level. Undefined after the last one. */
 export const nextExerciseLevelOf = (level: ExerciseLevel): ExerciseLevel | undefined =>
   ({ BASIC: 'MEDIUM', MEDIUM: 'ADVANCED', ADVANCED: undefined } as const)[level];
 

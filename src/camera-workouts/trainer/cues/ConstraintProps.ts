@@ -8,7 +8,7 @@ import type { ExerciseTypeId, ReportedFormError } from '#camera-workouts/vocabul
 
 import type { WorkoutActivity } from '../sequencer/WorkoutActivityMonitor';
 
-/** For developers: why a clip wasn't chosen. */
+/** Records why clips weren't chosen, for developers. */
 export interface CueDebugRecorder {
   onVideoFiltered(video: CatalogVideo, reason: string, details?: unknown): void;
   onVideoNotFiltered(video: CatalogVideo): void;
@@ -16,25 +16,28 @@ export interface CueDebugRecorder {
 
 export type FormErrorAverages = Readonly<Partial<Record<ReportedFormError, number>>>;
 
-/** All that the rules for cues look at. The sequencer makes it for each decision. */
+/** The values that the rules for cues use. The sequencer creates them for each decision. */
 export interface ConstraintProps {
   repCount: number;
   repCountSinceLastInterrupt: number;
   repsLeft: number;
   isShortExercise: boolean;
   formErrorAverages: FormErrorAverages;
-  /** Of this exercise type. */
+  /** The highest averages so far for this type of exercise. */
   pastFormErrorsMaxima: FormErrorAverages;
-  /** Of this exercise, the newest last. The caller chooses whether it holds what is queued. */
+  /**
+   * The clips of this exercise, with the newest last. The caller decides whether queued ones are
+   * included.
+   */
   recentVideos: readonly SequencedVideo[];
-  /** Of the workout. */
+  /** The clips of the whole workout. */
   allPlayedVideos: readonly SequencedVideo[];
   allPlayedVideosAndCurrent: readonly SequencedVideo[];
   isUserSlowPaced: boolean;
   isUserFastPaced: boolean;
   experienceState: RExperienceState;
   workoutActivity: WorkoutActivity;
-  /** A queued clip is looked at again. */
+  /** Whether a queued clip is checked again. */
   isRevalidating: boolean;
   workoutReps: readonly RCContextualRepCount[];
   exerciseTypeId: ExerciseTypeId;

@@ -1,4 +1,4 @@
-// What the clips and the repetitions so far mean for the next clip.
+// What the earlier clips and repetitions mean for the next clip.
 
 import {
   allExercisesOf,
@@ -30,11 +30,14 @@ export const typeWasRecentlyPlayed = (type: ClipType, distance: number, entries:
 export const countOfType = (type: ClipType, entries: Entries): number =>
   entries.filter(({ catalogVideo }) => catalogVideo.videoType === type).length;
 
-/** A clip about an error reminds of it, names it or praises: each kind for itself. */
+/**
+ * Whether two clips are about the same error, and of the same type. A reminder, a correction and
+ * praise are different types.
+ */
 const isAboutTheSame = (one: CatalogVideo, other: CatalogVideo) =>
   one.videoType === other.videoType && one.identifier === other.identifier;
 
-/** It may be filmed from elsewhere. */
+/** Whether two clips are the same variation. They may have different angles. */
 export const videoIsTheSameVariationAs = (one: CatalogVideo, other: CatalogVideo): boolean =>
   isAboutTheSame(one, other) &&
   one.exerciseTypeId === other.exerciseTypeId &&
@@ -46,7 +49,7 @@ export const sameIdentifierVideosAs = (entries: Entries, clip: CatalogVideo): En
 export const wasVideoVariationPlayed = (clip: CatalogVideo, entries: Entries): boolean =>
   entries.some(({ catalogVideo }) => videoIsTheSameVariationAs(catalogVideo, clip));
 
-/** In the order in which they were counted. */
+/** The repetitions, in the order in which they were counted. */
 export const nonZeroRepsSince = (
   workoutReps: readonly RCContextualRepCount[],
   time: number,
@@ -69,7 +72,7 @@ export const repCountForExerciseType = (
 ): number =>
   workoutReps.filter(({ count, exerciseTypeId }) => count > 0 && exerciseTypeId === type).length;
 
-/** A slow person leaves the time for a cue with one repetition less. */
+/** Whether there are too few repetitions left for a cue. A slow person needs one less. */
 export const tooFewRepsLeftForCue = (repsLeft: number, limit: number, isSlow: boolean): boolean =>
   repsLeft < (isSlow ? limit - 1 : limit);
 
@@ -92,7 +95,10 @@ export function isFirstInstanceOfExercise(
 export const halfRepsOfWorkoutCompleted = (experience: RExperienceState): boolean =>
   workoutProgressOf(experience) >= 0.5;
 
-/** A cut between two clips from one angle looks like a fault of the film. */
+/**
+ * Removes clips that begin at the angle at which the last one ended, as the cut would look like a
+ * mistake.
+ */
 export function filterByVideoAngleRules(
   candidates: readonly CatalogVideo[],
   entriesBefore: Entries,

@@ -44,7 +44,7 @@ const activity = (state: ConstraintProps['workoutActivity']['state'], changedOn 
 });
 const debug = { onVideoFiltered: vi.fn(), onVideoNotFiltered: vi.fn() };
 
-/** The middle of an exercise of twelve repetitions, done well. */
+/** The values in the middle of an exercise of twelve repetitions with good form. */
 const props = (changes: Partial<ConstraintProps> = {}): ConstraintProps => ({
   repCount: 6,
   repCountSinceLastInterrupt: 6,

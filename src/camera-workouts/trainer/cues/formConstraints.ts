@@ -13,7 +13,7 @@ import { severitiesOf, severityWasDecreased } from './formErrorAverages';
 import { isAccepted } from './refuseClip';
 import { SEQUENCING_CONFIG } from './sequencingConfig';
 
-/** Of the error that the clip is about. */
+/** The severity of the error that the clip is about. */
 const severityIn = (errors: FormErrorAverages, { identifier }: CatalogVideo): number | undefined =>
   severitiesOf(errors).find(([error]) => error === identifier)?.[1];
 
@@ -65,8 +65,8 @@ export function checkFormFeedbackConstraints(clip: CatalogVideo, props: Constrai
 }
 
 /**
- * Praises for the error that the last feedback about this exercise named. One that is queued already
- * needs no severities.
+ * Whether to praise the person for correcting the error that the last feedback was about. A clip
+ * that is already queued doesn't need the severities.
  */
 export function checkFormConfirmationConstraintsRepBased(
   clip: CatalogVideo,
@@ -111,7 +111,10 @@ export function checkFormConfirmationConstraintsRepBased(
   });
 }
 
-/** Before an exercise that went wrong earlier in the workout. */
+/**
+ * Whether to remind the person of an error before the exercise, as it went wrong earlier in the
+ * workout.
+ */
 export function checkFormReminderConstraints(clip: CatalogVideo, props: ConstraintProps): boolean {
   const config = SEQUENCING_CONFIG.form_reminder;
   const { allPlayedVideos } = props;

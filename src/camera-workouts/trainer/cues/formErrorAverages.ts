@@ -7,7 +7,7 @@ export const severitiesOf = (errors: FormErrorAverages) =>
   // oxlint-disable-next-line typescript/no-unsafe-type-assertion -- Keys are told as any text.
   Object.entries(errors) as [ReportedFormError, number][];
 
-/** All repetitions of an exercise report the same errors. */
+/** The average severity of each error. All repetitions of an exercise report the same errors. */
 export function calculateFormErrorAverages(repetitions: readonly FormErrors[]): FormErrorAverages {
   const [oldest = {}] = repetitions;
   return Object.fromEntries(

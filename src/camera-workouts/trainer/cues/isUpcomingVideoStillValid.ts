@@ -17,7 +17,9 @@ import { SEQUENCING_CONFIG, type FillerConfig } from './sequencingConfig';
 
 type Constraint = (clip: CatalogVideo, props: ConstraintProps) => boolean;
 
-/** The last of the three is for who has given up. */
+/**
+ * Checks the clips for a person who has stopped. The last of the three is for one who has given up.
+ */
 function checkWaitingCueConstraints({ videoType }: CatalogVideo, props: ConstraintProps): boolean {
   const { state } = props.workoutActivity;
   const isWaitedFor = state === 'WAITING' || state === 'INACTIVE';
@@ -79,6 +81,9 @@ const CONSTRAINTS: Readonly<Partial<Record<CatalogVideo['videoType'], Constraint
   form_reminder: checkFormReminderConstraints,
 };
 
-/** Whether a clip fits what the person is doing, be it queued already or about to be. */
+/**
+ * Whether a clip fits what the person is doing. This is checked before it's queued, and again
+ * before it plays.
+ */
 export const isUpcomingVideoStillValid: Constraint = (clip, props) =>
   CONSTRAINTS[clip.videoType]?.(clip, props) ?? true;

@@ -1,6 +1,6 @@
 import { motivationVideoTypes, type VideoType } from '#camera-workouts/vocabulary';
 
-/** When a clip may play that only fills the time. */
+/** The rules for a clip that only fills time. */
 export interface FillerConfig {
   avoid_playing_right_after_set_up: boolean;
   avoid_playing_during_irregular_pace: boolean;
@@ -12,7 +12,7 @@ export interface FillerConfig {
   minimum_required_rep_count: number;
   maximum_remaining_rep_count: number;
   minimum_distance_from_last_cue_of_same_type: number;
-  /** Undefined is no limit. */
+  /** How often the clip may play in a workout. Undefined means no limit. */
   maximum_times_played_during_workout?: number;
 }
 
@@ -27,8 +27,8 @@ export interface PaceConfig {
 }
 
 /**
- * How the trainer's clips are chosen. Distances are counted in clips, back from the newest one;
- * severities are those of `RepErrorSeverity`, or averages of them.
+ * The rules by which the trainer's clips are chosen. Distances are numbers of clips, counted back
+ * from the newest. Severities are those of `RepErrorSeverity`, or their averages.
  */
 export interface SequencingConfig {
   short_exercises: { rep_count_upper_range_for_short_exercise: number };
@@ -53,7 +53,7 @@ export interface SequencingConfig {
   pace_good: PaceConfig;
   pace_fast: PaceConfig;
   form_feedback: {
-    /** Of how many repetitions the severities are averaged. */
+    /** The number of repetitions for the average severity. */
     window_size_for_average_calculation: number;
     minimum_recent_average_severity: number;
     minimum_required_rep_count: number;
@@ -62,7 +62,10 @@ export interface SequencingConfig {
     minimum_distance_from_last_form_cue: number;
     minimum_distance_from_last_cue_in_reps: number;
     avoid_repeating_same_variation_in_workout: boolean;
-    /** How often one error is named in a workout, and how often from that many repetitions on. */
+    /**
+     * How often an error may be mentioned in a workout, and how often after that number of
+     * repetitions.
+     */
     max_cue_count_for_rep_count: number;
     max_cue_count_for_above_rep_count: number;
     max_cue_count_rep_count_threshold: number;
@@ -79,7 +82,7 @@ export interface SequencingConfig {
     avoid_repeating_same_identifier_in_workout: boolean;
     avoid_repeating_same_variation_in_workout: boolean;
   };
-  /** In seconds, whatever the first one's name says. */
+  /** All of these are in seconds, although the first one's name says otherwise. */
   empty_reps: {
     cut_away_distance_from_marker_mili: number;
     cut_to_outro_faster: boolean;
@@ -168,7 +171,10 @@ const DEBUG_DEFAULT_SEQUENCING_CONFIG: Readonly<SequencingConfig> = {
   set_up: { avoid_repeating_same_cue: true },
 };
 
-/** Read anew for each decision. The developer pages change it while a workout runs. */
+/**
+ * The present rules. Read them for each decision, as the developer pages can change them during a
+ * workout.
+ */
 export const SEQUENCING_CONFIG: {
   [Cue in keyof SequencingConfig]: Readonly<SequencingConfig[Cue]>;
 } = { ...DEBUG_DEFAULT_SEQUENCING_CONFIG };
@@ -184,7 +190,7 @@ export function resetSequencingConfig(): void {
   Object.assign(SEQUENCING_CONFIG, DEBUG_DEFAULT_SEQUENCING_CONFIG);
 }
 
-/** They fill the time while the person trains. */
+/** The clips that fill time while the person trains. */
 export const FILLER_CUE_VIDEO_TYPES = [
   'breathe',
   'form_filler',

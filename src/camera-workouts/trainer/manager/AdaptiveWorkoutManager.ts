@@ -25,7 +25,7 @@ import type { VideoSequencer } from '../sequencer/VideoSequencer';
 
 type IngestData = (record: ExerciseAdaptionRecord) => Promise<void>;
 
-/** Makes exercises harder or easier between rounds. A check-in has none. */
+/** Makes exercises harder or easier between rounds. Check-ins don't use it. */
 export interface AdaptiveWorkoutManager {
   setupAndSubscribeToState(ingestData: IngestData): void;
   dispose(): void;
@@ -35,7 +35,7 @@ interface RoundAdaptionEntry extends DoneExercise {
   metadata: ExerciseAdaptionRecord;
 }
 
-/** Of the exercise that was done last: its repetitions begin after a count of 0. */
+/** The repetitions of the last exercise. They begin after a count of 0. */
 function getJudgedRepetitions({ ame: { workoutReps } }: REventsState): readonly FormErrors[] {
   const begin = workoutReps.findLastIndex(({ count }) => count === 0);
   return workoutReps
@@ -53,7 +53,7 @@ interface Services extends Pick<BaseServices, 'logger' | 'statumState'> {
 export function createAdaptiveWorkoutManager(services: Services): AdaptiveWorkoutManager {
   const { analyticsEventLogger, statumState, storeManagement, videoSequencer } = services;
   const log = services.logger.withTag('AdaptiveWorkout');
-  /** In the order in which they were done. */
+  /** The decisions, in the order in which the exercises were done. */
   let optionalRoundAdaptions: readonly RoundAdaptionEntry[] = [];
   let unsubscribe = () => {};
 
@@ -104,7 +104,7 @@ export function createAdaptiveWorkoutManager(services: Services): AdaptiveWorkou
     }
   }
 
-  /** Answers with what the later rounds hold now instead. */
+  /** Changes the later rounds, and returns their new exercises. */
   function updateAdaptionsForNextRounds(): ReadonlySet<ExerciseTypeId> {
     const { experienceState } = getAiwState();
     const { progressions = [], regressions = [] } = getCurrentRound(experienceState) ?? {};
@@ -127,7 +127,7 @@ export function createAdaptiveWorkoutManager(services: Services): AdaptiveWorkou
     return changed;
   }
 
-  /** The workout goes on meanwhile. */
+  /** Loads the clips of the new exercises while the workout continues. */
   function cacheNextExerciseAssets(types: ReadonlySet<ExerciseTypeId>) {
     if (types.size === 0) return;
     log.debug(`Trying to cache next exercises assets: ${[...types].join(',')}`);

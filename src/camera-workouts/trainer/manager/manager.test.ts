@@ -18,7 +18,10 @@ import { aiwManifest } from '#manifest/camera-workouts';
 import type { ExerciseAdaptionRecord } from '../adaption/ExerciseAdaptionRecord';
 import { createAdaptiveWorkoutManager } from './AdaptiveWorkoutManager';
 
-/** The sample: two rounds of squats, push-ups and good mornings, at the middle level. */
+/**
+ * Starts the sample workout, which has two rounds of squats, push-ups and good mornings at the
+ * middle level.
+ */
 async function beginWorkout() {
   initializeStatumFromManifests({ aiwDomain: aiwManifest });
   const { rounds, workoutProperties } = await loadTestWorkout();
@@ -63,7 +66,7 @@ async function beginWorkout() {
     prefetched,
     reported,
     take,
-    /** The whole exercise, with the same errors in each repetition. */
+    /** Does a whole exercise, with the same errors in each repetition. */
     exercise(errors: FormErrors) {
       const exercise = getCurrentExercise(getAiwState().experienceState);
       if (!exercise) throw new Error('There is no exercise.');

@@ -3,12 +3,12 @@ import type { CatalogVideo, RAiwState } from '#camera-workouts/slice';
 
 import { chooseVideos } from '../sequencer/chooseVideos';
 
-/** A check-in's film has an id alone. */
+/** The video that shows. A check-in's video only has an id. */
 export type ShownVideo = CatalogVideo | Pick<CatalogVideo, 'videoMediaId'>;
 
 export interface ChosenShowing {
   current?: {
-    /** Tells it from another showing of the same clip. */
+    /** A unique key, as the same clip can show again. */
     key: string;
     video: ShownVideo;
   };
@@ -22,7 +22,7 @@ function nameShowing(state: RAiwState, { videoMediaId }: CatalogVideo): string {
   return `${stage} ${round} ${videoMediaId}`;
 }
 
-/** It throws where nothing can be shown. */
+/** Chooses what to show. Throws if there's nothing. */
 export function chooseShowing(state: RAiwState): ChosenShowing {
   const { checkInState, workoutMode } = state.experienceState;
   if (workoutMode === 'CheckIn') {

@@ -10,7 +10,7 @@ import { dispatch } from '#core/store';
 
 import type { TrainerServices } from '../services';
 
-/** Carries out what follows an event of a workout's rounds. */
+/** Carries out the effects of events in a workout's rounds. */
 export function createSteps({
   onFinishedSubFlow,
   videoSequencer,
@@ -19,7 +19,7 @@ export function createSteps({
 
   function perform(effect: WorkoutEffect) {
     const { assets, experienceState } = getAiwState();
-    // A check-in's film has no clips to choose.
+    // A check-in has no clips to choose from, just one video.
     const isInteractive = experienceState.workoutMode === 'Interactive';
     if (effect.do === 'dispatch') {
       dispatch(effect.action);
@@ -35,7 +35,7 @@ export function createSteps({
   }
 
   return {
-    /** One that comes while another is carried out waits for its end. */
+    /** Handles an event. If another one is still being handled, it waits. */
     take(event: WorkoutEvent) {
       events.push(event);
       if (events.length > 1) return;
@@ -46,7 +46,7 @@ export function createSteps({
       }
     },
 
-    /** All that is due at a position of a check-in's film. */
+    /** Carries out everything that is due at a position of a check-in's video. */
     followFilmTo(positionMs: number) {
       let before;
       do {

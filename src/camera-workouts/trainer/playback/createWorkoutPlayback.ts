@@ -37,7 +37,7 @@ type Services = Pick<
   'fatalError' | 'logger' | 'onFinishedSubFlow' | 'statumState' | 'timeouts' | 'videoSequencer'
 >;
 
-/** Of one clip, from its first picture to its end, whatever comes between. */
+/** One showing of a clip, from its first picture to its end, including interrupts. */
 interface Showing {
   key: string;
   video: ShownVideo;
@@ -45,12 +45,12 @@ interface Showing {
   positionMs: number;
   seekToMs?: number;
   attempt: number;
-  /** Where it stood when it was loaded anew. */
+  /** The position at which the clip was last loaded again. */
   loadedAnewAtMs?: number;
 }
 
 const STANDSTILL_LIMIT = 10 * ONE_SECOND_MS;
-/** A player that lacks the network fails before the phone tells that it's gone. */
+/** Without a network, a player fails before the phone reports it, so this waits. */
 const FAILURE_DELAY = ONE_SECOND_MS;
 const PROGRESS_INTERVAL = 250;
 
@@ -77,7 +77,7 @@ export function createWorkoutPlayback(services: Services): WorkoutPlayback {
   let changesUnderWay = 0;
   let cancelWatch = () => {};
 
-  /** Players only see what comes out of it. */
+  /** Groups changes, so that players only get the result. */
   function change(make: () => void) {
     changesUnderWay += 1;
     try {
@@ -103,7 +103,7 @@ export function createWorkoutPlayback(services: Services): WorkoutPlayback {
     if (getAiwState().eventsState.interruptedVideo) dispatch(setInterruptedVideo(undefined));
   }
 
-  /** The clip goes on from here, even if its player has gone meanwhile. */
+  /** Keeps the clip's position, so that it continues there even if its player is gone. */
   function hold({ video, positionMs }: Showing) {
     jumpTo(positionMs);
     if (!isInterrupted()) return;
@@ -135,7 +135,7 @@ export function createWorkoutPlayback(services: Services): WorkoutPlayback {
     watch();
   }
 
-  /** What plays, unless a report comes too late for it. */
+  /** The current showing. Undefined if the report is about an earlier one. */
   function getPlaying(videoMediaId: string): Showing | undefined {
     const isMeant = orders.value.currentVideo?.videoMediaId === videoMediaId;
     return isMeant && showing?.state !== 'ended' ? showing : undefined;
@@ -148,7 +148,7 @@ export function createWorkoutPlayback(services: Services): WorkoutPlayback {
     cancelWatch = timeouts.setTimeout('clip stands still', loadAnew, delay);
   }
 
-  /** Once at the same place. */
+  /** Loads the clip again, but only once at the same position. */
   function loadAnew() {
     if (!showing || showing.state === 'ended') return;
     const { attempt, loadedAnewAtMs = -Infinity, positionMs, video } = showing;
@@ -163,7 +163,10 @@ export function createWorkoutPlayback(services: Services): WorkoutPlayback {
     giveOrders();
   }
 
-  /** A clip is only one of many. A check-in's film is all of it, and what it lacks nobody has done. */
+  /**
+   * Gives up on a clip. An interactive workout continues with the next one. A check-in ends, as it
+   * only has this video.
+   */
   function giveUp(videoMediaId: string) {
     const { experienceStage } = getExperience();
     if (isCheckIn()) fatalError.onError(experienceStage, 'FILM_PLAYBACK', videoMediaId);
@@ -228,7 +231,7 @@ export function createWorkoutPlayback(services: Services): WorkoutPlayback {
         if (areEnded) take('cuesEnded');
       },
     ),
-    // After the others: they change what is shown.
+    // This subscription comes last, as the others change what shows.
     statumState.subscribeWith(
       'Playback.Orders',
       (state) => state,

@@ -27,7 +27,7 @@ const actions = aiwActionCreators;
 
 beforeEach(() => void vi.useFakeTimers());
 
-/** Plays what stands in the store. The engine only leads from stage to stage. */
+/** Starts playback of what is in the store. The engine is only used to change the stage. */
 function startPlayback() {
   domainState.next('active');
   const logger = AiwLogger;
@@ -139,7 +139,7 @@ test('a clip that fails or stands still is loaded once more, then counts as ende
   vi.advanceTimersByTime(1000);
   expect(playback.orders.value).toMatchObject({ attempt: 1, seekToMs: 3000 });
 
-  // It got further, so the next failure is another one.
+  // The clip has continued since the last failure, so it may be loaded again.
   playback.onProgress(shown(), 5000, 9000);
   for (let time = 0; time < 10; time += 1) {
     vi.advanceTimersByTime(1000);
@@ -180,7 +180,7 @@ test("a check-in's film moves its steps: by its position, by skip and NEXT, and 
   playback.skipVideo();
   expect(playback.orders.value.seekToMs).toBe(8000);
   expect(getPlace()).toBe('WORKOUT 0 0 INTRO');
-  // Within the rounds there is no skip button any more.
+  // There is no skip button during the rounds.
   playback.skipVideo();
 
   play(12_000);

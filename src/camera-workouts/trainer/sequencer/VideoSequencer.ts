@@ -33,7 +33,7 @@ export interface TriggerEvent {
   eventInfo: string;
 }
 
-/** Chooses the trainer's clips during an exercise. The playlist stands in the store. */
+/** Chooses the trainer's clips during an exercise. The playlist is in the store. */
 export interface VideoSequencer {
   onExerciseIntroStart(exercise: RCatalogExercise, collection: readonly CatalogVideo[]): void;
   onVideoStarted(): void;
@@ -42,11 +42,11 @@ export interface VideoSequencer {
   onRepCountChanged(count: number): void;
   onFormErrorsUpdated(errors: FormErrors): void;
   onExerciseOutro(): void;
-  /** Asked while a clip plays. A yes cuts it. */
+  /** Whether to cut the clip. This is called while it's playing. */
   shouldEndVideoNow(): boolean;
-  /** Of the clip that plays, in seconds. */
+  /** The position of the current clip in seconds. */
   currentVideoTime: number;
-  /** Called when the clips of an exercise's stage are over. */
+  /** Called when all clips of an exercise's stage have ended. */
   onExperienceStageVideosEnd?: () => void;
 
   reportAdaptiveDecision(decision: AdaptionDecision, exerciseTypeId: ExerciseTypeId): void;
@@ -59,7 +59,10 @@ const WAITING_STATES: readonly WorkoutActivityState[] = ['WAITING', 'INACTIVE'];
 
 type Services = Pick<BaseServices, 'logger' | 'metrics' | 'statumState' | 'timeouts'>;
 
-/** Who is in the control group of the study sees the exercises without the trainer's cues. */
+/**
+ * Creates the sequencer. People in the study's control group see the exercises without the
+ * trainer's cues.
+ */
 export function createVideoSequencer(
   services: Services,
   isInEfficacyStudyControlGroup = false,
@@ -90,7 +93,7 @@ export function createVideoSequencer(
   const insertPaceCue = (type: VideoType, label: string) =>
     insertCue(type, { triggerInfo: `${label} ${present.latestRepTimestampMs}` });
 
-  /** Between two of them the exercise goes on for a moment. */
+  /** Adds a clip for a person who has stopped. Two of these never follow each other directly. */
   function insertWaitingCueIfFitting(): boolean {
     const isWaitedFor = WAITING_STATES.includes(present.workoutActivity.state);
     const isAsked = playlist
@@ -104,7 +107,7 @@ export function createVideoSequencer(
       .some((type) => insertCue(type, { triggerInfo }));
   }
 
-  /** Without clips nobody would report that the stage is over. */
+  /** Ends a stage without clips, as no player would report its end. */
   function endStageIfEmpty() {
     if (playlist.getEntries().length > 0) return;
     timeouts.setTimeout(
@@ -165,7 +168,7 @@ export function createVideoSequencer(
     },
 
     onVideoDone() {
-      // What an exercise has left behind isn't what has ended after it.
+      // Outside of an exercise, the playlist may still have its old clips.
       if (!getExerciseStage()) playlist.clear();
       const [ended, next] = playlist.getEntries();
       if (!ended) {

@@ -9,23 +9,26 @@ import { ONE_SECOND_MS } from '#platform/utilities';
 
 export interface WorkoutActivity {
   state: WorkoutActivityState;
-  /** A reading of `perfNow`. */
+  /** The time of the last change, as a reading of `perfNow`. */
   changedOn: number;
 }
 
-/** With a count of 0 no cue may follow. */
+/** Called when the activity changes. If the count is 0, no cue may follow. */
 type ActivityListener = (activity: WorkoutActivity, count: number) => void;
 
-/** How the person keeps up. Only interactive workouts have one, and it tells their sequencer itself. */
+/**
+ * Watches how fast the person trains. Only interactive workouts use it, and it reports to their
+ * sequencer directly.
+ */
 export interface WorkoutActivityMonitor {
   startMonitoringActivity(): void;
-  /** Returns the function that ends it. */
+  /** Returns a function that ends the subscription. */
   subscribe(listener: ActivityListener): () => void;
   dispose(): void;
 }
 
 const REST_AFTER = 8 * ONE_SECOND_MS;
-/** After so long without a repetition. */
+/** The states after a time without a repetition. */
 const IDLE_STATES: readonly (readonly [WorkoutActivityState, milliseconds: number])[] = [
   ['REST', REST_AFTER],
   ['WAITING', 15 * ONE_SECOND_MS],
@@ -33,12 +36,12 @@ const IDLE_STATES: readonly (readonly [WorkoutActivityState, milliseconds: numbe
   ['WORKOUT_STOPPED', 90 * ONE_SECOND_MS],
 ];
 
-/** Between two repetitions, averaged over the last three. */
+/** The limits for the time between two repetitions, which is averaged over the last three. */
 const FAST_BELOW = 1.2 * ONE_SECOND_MS;
 const SLOW_ABOVE = 5 * ONE_SECOND_MS;
 const REPETITIONS_OF_PACE = 4;
 
-/** From the times of the latest repetitions. One or two tell nothing yet. */
+/** The person's pace by the latest repetitions. One or two aren't enough to tell. */
 function getPace(times: readonly number[]): WorkoutActivityState {
   const [first] = times;
   const last = times.at(-1);
@@ -86,7 +89,7 @@ export function createWorkoutActivityMonitor(services: Services): WorkoutActivit
     const countBefore = last?.count;
     last = training;
 
-    // Nobody is expected to train, or they begin anew.
+    // The exercise hasn't begun, is paused, or has begun again.
     if (identity === undefined || isPaused || !isGoingOn) {
       stopTimers();
       times = [];
@@ -97,7 +100,7 @@ export function createWorkoutActivityMonitor(services: Services): WorkoutActivit
     if (count === countBefore) return;
 
     const now = perfNow();
-    // Who has rested isn't slow.
+    // A rest doesn't count for the pace.
     const isResumed = now - (times.at(-1) ?? now) >= REST_AFTER;
     times = isResumed ? [now] : [...times, now].slice(-REPETITIONS_OF_PACE);
     change(getPace(times), count);

@@ -119,7 +119,7 @@ test.each([
   [2, 1.7, false],
   [2, 1.9, true],
   [2, 2.1, true],
-  // Missed: it goes on to the next end.
+  // This cut was missed, so the clip continues to the next end of a repetition.
   [2, 2.4, false],
   [2, 4, true],
   [4, 4.5, true],

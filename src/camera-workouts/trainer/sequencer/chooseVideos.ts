@@ -16,7 +16,7 @@ import { findSetupCombination } from './findSetupCombination';
 
 export interface ChosenVideos {
   currentVideo?: CatalogVideo;
-  /** To be loaded meanwhile. */
+  /** The clip to load in the background. */
   nextVideo?: CatalogVideo;
 }
 
@@ -30,7 +30,7 @@ const VIDEO_OF_STAGE: Readonly<Partial<Record<ExperienceStage, keyof RCatalogFul
   TRAINER_OUTRO: 'trainerOutro',
 };
 
-/** Of a stage that has one clip alone. */
+/** The clip of a stage that only has one. */
 function chooseFullStageCatalogVideo(
   stage: ExperienceStage | undefined,
   state: RAiwState,
@@ -68,7 +68,7 @@ function chooseInWorkout(
     const nextVideo = upcoming?.catalogVideo ?? setUpOf(nextExercise) ?? outroVideo;
     return { currentVideo: current.catalogVideo, nextVideo };
   }
-  // Nothing is queued yet of what comes next.
+  // The next clips aren't queued yet, so they are chosen here.
   if (!exercise) throw new Error('No currentExercise during WORKOUT');
   if (exercise.exerciseStage === 'INTRO') return { currentVideo: setUpOf(exercise) };
   if (exercise.exerciseStage === 'OUTRO' && nextExercise) {
@@ -78,8 +78,7 @@ function chooseInWorkout(
 }
 
 /**
- * The clip that an interactive workout shows now, and the one that follows. It throws where nothing
- * can be shown.
+ * The current clip of an interactive workout, and the next one. Throws if there's nothing to show.
  */
 export function chooseVideos(state: RAiwState): ChosenVideos {
   const { assets, eventsState, experienceState } = state;
@@ -101,7 +100,7 @@ export function chooseVideos(state: RAiwState): ChosenVideos {
       nextStage === 'WORKOUT'
         ? setUpOf(getCurrentExercise(experienceState))
         : chooseFullStageCatalogVideo(nextStage, state);
-    // The phone was set up again in the middle of the workout.
+    // The phone is being positioned again during the workout.
     if (stage === 'POSITIONING') {
       return { nextVideo: eventsState.interruptedVideo?.catalogVideo ?? nextVideo };
     }
@@ -109,7 +108,7 @@ export function chooseVideos(state: RAiwState): ChosenVideos {
   }
 
   const { currentVideo, nextVideo } = choose();
-  // One clip can't be shown and loaded at once.
+  // The same clip can't play and be loaded at the same time.
   const isSame = currentVideo && currentVideo.videoMediaId === nextVideo?.videoMediaId;
   return { currentVideo, nextVideo: isSame ? undefined : nextVideo };
 }

@@ -2,7 +2,7 @@ import type { TaggedLogger } from '#camera-workouts/vocabulary';
 
 import type { CueDebugRecorder } from '../cues/ConstraintProps';
 
-/** Counts why clips weren't chosen, and writes it down once for each exercise. */
+/** Counts the reasons why clips weren't chosen, and logs them once for each exercise. */
 export function createCueDebugRecorder(log: TaggedLogger) {
   const counts = new Map<string, number>();
   const count = (what: string, reason: string) => {

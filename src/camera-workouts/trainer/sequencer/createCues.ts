@@ -19,14 +19,17 @@ type Type = CatalogVideo['videoType'];
 
 interface CueOptions {
   triggerInfo: string;
-  /** Whether a clip fits. */
+  /** Checks whether a clip fits. */
   check?: typeof isUpcomingVideoStillValid;
   payload?: SequencedVideo['payload'];
-  /** It comes after all that is queued. */
+  /** Whether to add the cue at the end of the queue. */
   isAppended?: boolean;
 }
 
-/** What a cue may take the place of. Any other clip is a filler. */
+/**
+ * The types of cues, with the least important first. A cue may replace less important ones. All
+ * other types are fillers.
+ */
 const IMPORTANCE: readonly Type[] = [
   'pace_good',
   'rest',
@@ -51,7 +54,7 @@ export const isWaitingCue = (type: Type | undefined): boolean =>
   type?.startsWith('waiting_') ?? false;
 const isFiller = (type: Type) => FILLER_CUE_VIDEO_TYPES.some((filler) => filler === type);
 
-/** The players don't show one clip twice in a row. */
+/** Removes the last clip, as players can't show the same one twice in a row. */
 const withoutLast = (clips: Clips, before: readonly SequencedVideo[]) =>
   clips.filter(({ videoMediaId }) => videoMediaId !== before.at(-1)?.catalogVideo.videoMediaId);
 
@@ -66,11 +69,11 @@ interface Collaborators extends Pick<BaseServices, 'metrics'> {
   playlist: Playlist;
   debug: ReturnType<typeof createCueDebugRecorder>;
   log: TaggedLogger;
-  /** They get no cues. */
+  /** Whether the person is in the study's control group, which gets no cues. */
   isInEfficacyStudyControlGroup: boolean;
 }
 
-/** Finds the trainer's clips for the exercise that is done, and queues them. */
+/** Finds clips for the current exercise, and adds them to the queue. */
 export function createCues(
   { present, getConstraintProps, getRecentVideos }: Situation,
   { playlist, debug, log, metrics, isInEfficacyStudyControlGroup }: Collaborators,
@@ -79,7 +82,7 @@ export function createCues(
   const ofExercise = (clips: Clips, { exerciseTypeId: type }: RCatalogExercise) =>
     clips.filter(({ exerciseTypeId: own }) => own === type || own === 'any_exercise');
 
-  /** Notes what would have fitted if this workout had all clips of the collection. */
+  /** Finds clips that fit. If there are none, it records whether the full collection has one. */
   function findVideosInCollection(type: VideoType, filter: (clips: Clips) => Clips): Clips {
     const found = filter(present.clips);
     if (found.length > 0) assetsMetrics.videoFoundInCollection(type);
@@ -92,13 +95,16 @@ export function createCues(
   const isOutroInPlaylist = () =>
     playlist.getEntries().some(({ catalogVideo }) => catalogVideo.videoType === 'exercise_outro');
 
-  /** One of the same type stays: it may be loaded already. */
+  /**
+   * Whether the next clip is at least as important. One of the same type isn't replaced, as it may
+   * be loaded already.
+   */
   function isNextVideoMoreImportantThan(type: Type): boolean {
     const next = playlist.getEntries()[1]?.catalogVideo.videoType;
     return next !== undefined && IMPORTANCE.indexOf(next) >= IMPORTANCE.indexOf(type);
   }
 
-  /** Whether one was found. */
+  /** Adds a cue. Returns whether one was found. */
   function insertCue(type: VideoType, position: number, options: CueOptions): boolean {
     const { triggerInfo, check = isUpcomingVideoStillValid, payload, isAppended = false } = options;
     const { exercise } = present;
@@ -134,7 +140,9 @@ export function createCues(
     );
   }
 
-  /** Each type is as likely as any other, however many clips it has. */
+  /**
+   * Chooses fillers of a random type. Each type is equally likely, no matter how many clips it has.
+   */
   function filterFillerVideos(exercise: RCatalogExercise): Clips {
     const fillers = findFillers(exercise, present.clips);
     const type = listPickRandom([...new Set(fillers.map(({ videoType }) => videoType))]);
@@ -146,7 +154,7 @@ export function createCues(
     const fitting = filterByVideoAngleRules(others, before);
     if (fitting.length > 0) return fitting;
     log.error(`Couldnt find any filler videos for ${exercise.exerciseTypeId}`);
-    // As long as a clip plays it may play on. Then a bad cut is better than no trainer.
+    // While a clip is playing, it can continue. Otherwise a bad cut is better than no trainer.
     if (playlist.getEntries().length > 0) return [];
     return others.length > 0 ? others : ofType;
   }
@@ -165,7 +173,9 @@ export function createCues(
     insertCue,
     isOutroInPlaylist,
 
-    /** One clip is always ready to follow the one that plays, until the exercise is over. */
+    /**
+     * Adds a filler if no clip is queued, so that one is always ready until the exercise is over.
+     */
     insertFillerIfNeeded(position: number) {
       const { exercise } = present;
       const stage = getExerciseStage();

@@ -10,29 +10,34 @@ import { dispatch } from '#core/store';
 
 import { endEmptyRepsSooner } from './emptyReps';
 
-/** Times are readings of `perfNow`, and -1 until they are known. */
+/**
+ * A clip that was in the playlist. Times are readings of `perfNow`, or -1 if they aren't known yet.
+ */
 export interface PastSequencedVideo {
   catalogVideo: CatalogVideo;
   insertedAtMs: number;
-  /** Why it was inserted. */
+  /** The reason why the clip was added. */
   triggerInfo: string;
   startedPlayingAtMs: number;
   stoppedPlayingAtMs: number;
 }
 
 interface InsertOptions {
-  /** Why it's inserted. */
+  /** The reason why the clip is added. */
   triggerInfo: string;
-  /** In the place of all that is queued. */
+  /** Whether the clip replaces all queued ones. */
   isImmediate?: boolean;
-  /** In seconds, where it's cut. */
+  /** When the clip is cut, in seconds. */
   silentRepEndTime?: number;
   payload?: SequencedVideo['payload'];
 }
 
 export type Playlist = ReturnType<typeof createPlaylist>;
 
-/** The one that plays, then what is queued. It stands in the store, and only this changes it. */
+/**
+ * The playlist: the current clip, followed by the queued ones. It's in the store, but only changed
+ * here.
+ */
 export function createPlaylist(log: TaggedLogger, metrics: MetricClients) {
   const past: PastSequencedVideo[] = [];
   const records = new WeakMap<SequencedVideo, PastSequencedVideo>();
@@ -65,7 +70,7 @@ export function createPlaylist(log: TaggedLogger, metrics: MetricClients) {
     pastSequencedVideos: past as readonly PastSequencedVideo[],
     getEntries,
 
-    /** The position is that of the clip that plays, in seconds. */
+    /** Adds a clip. The position is that of the current clip, in seconds. */
     insert(catalogVideo: CatalogVideo, options: InsertOptions, position: number) {
       const { triggerInfo, isImmediate, silentRepEndTime = Infinity, payload = {} } = options;
       const insertedAtMs = perfNow();

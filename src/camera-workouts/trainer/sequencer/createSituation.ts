@@ -22,7 +22,7 @@ import type { WorkoutActivity } from './WorkoutActivityMonitor';
 
 export type Situation = ReturnType<typeof createSituation>;
 
-/** What is known of the exercise that is done. */
+/** What is known about the current exercise. */
 interface Present {
   exercise?: RCatalogExercise;
   clips: readonly CatalogVideo[];
@@ -32,14 +32,14 @@ interface Present {
 
 const getExperience = () => getAiwState().experienceState;
 
-/** Of the exercise that is done now. Undefined between two rounds. */
+/** The stage of the current exercise. Undefined between two rounds. */
 export function getExerciseStage() {
   const experience = getExperience();
   const isInRound = getCurrentRound(experience)?.roundStage === 'DO_ROUND';
   return isInRound ? getCurrentExercise(experience)?.exerciseStage : undefined;
 }
 
-/** Clips without an address can't be played. */
+/** The clips that have an address, as others can't be played. */
 function verifiedVideoCollectionOf(clips: readonly CatalogVideo[], log: TaggedLogger) {
   const { assets, experienceState } = getAiwState();
   const types = new Set<ExerciseTypeId>(['any_exercise', 'not_defined']);
@@ -53,7 +53,7 @@ function verifiedVideoCollectionOf(clips: readonly CatalogVideo[], log: TaggedLo
   return clips.filter(isPlayable);
 }
 
-/** By which the trainer's next clip is chosen. */
+/** The situation by which the trainer's next clip is chosen. */
 export function createSituation(
   log: TaggedLogger,
   { statumState }: Pick<BaseServices, 'statumState'>,
@@ -77,7 +77,7 @@ export function createSituation(
     },
   );
 
-  /** Of this exercise, with the one that plays. */
+  /** The clips of this exercise, including the current one. */
   function getRecentVideos(areUpcomingIncluded = false): readonly SequencedVideo[] {
     const { videosAlreadyPlayed, videosInPlaylist } = getExperience().interactiveState;
     const queued = areUpcomingIncluded ? videosInPlaylist : videosInPlaylist.slice(0, 1);

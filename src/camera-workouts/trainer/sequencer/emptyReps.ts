@@ -1,4 +1,5 @@
-// A clip of silent repetitions is only cut where one of them ends. All times are in seconds.
+// A clip of silent repetitions may only be cut at the end of a repetition. All times are in
+// seconds.
 
 import type { CatalogVideo, SequencedVideo } from '#camera-workouts/slice';
 
@@ -6,7 +7,7 @@ import { SEQUENCING_CONFIG } from '../cues/sequencingConfig';
 
 const endsOf = ({ emptyRepsTimestamps = [] }: CatalogVideo) => emptyRepsTimestamps;
 
-/** A cut that was missed waits for the next end. */
+/** Whether to cut the clip now. If a cut was missed, it waits for the next end of a repetition. */
 export function shouldEmptyRepsVideoEndNow(
   { catalogVideo, durationToPlay: target }: SequencedVideo,
   position: number,
@@ -19,7 +20,10 @@ export function shouldEmptyRepsVideoEndNow(
   return position >= cut;
 }
 
-/** As the playlist holds it, for a clip that waits for its turn. Undefined if nothing changes. */
+/**
+ * The playlist's entry with an earlier cut, for a clip that is waiting to play. Undefined if
+ * nothing changes.
+ */
 export function endEmptyRepsSooner(
   entry: SequencedVideo,
   position: number,

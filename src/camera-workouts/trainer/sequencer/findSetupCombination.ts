@@ -9,7 +9,10 @@ type Entries = readonly SequencedVideo[];
 const otherSideOf = (type: ExerciseTypeId) =>
   type.replace(/_(left|right)$/, (side) => (side === '_left' ? '_right' : '_left'));
 
-/** An exercise that is new, in whichever round, is explained; one that is known is only announced. */
+/**
+ * The type of an exercise's introduction. A new exercise is explained, and a known one is only
+ * announced.
+ */
 function getSetUpType(type: ExerciseTypeId, played: Entries): VideoType {
   const last = played.at(-1)?.catalogVideo.exerciseTypeId;
   if (last !== type && last === otherSideOf(type)) return 'set_up_switch_sides';
@@ -23,7 +26,7 @@ function getSetUpType(type: ExerciseTypeId, played: Entries): VideoType {
   return earlier.length === 1 ? 'set_up_second_round' : 'set_up_later_rounds';
 }
 
-/** Always the same one, since its beginning is loaded before it is queued. */
+/** Chooses a clip. The choice is always the same, as the clip is loaded before it's queued. */
 function choose(candidates: readonly CatalogVideo[], played: Entries): CatalogVideo | undefined {
   const wasPlayed = ({ videoMediaId }: CatalogVideo) =>
     played.some(({ catalogVideo }) => catalogVideo.videoMediaId === videoMediaId);
@@ -34,7 +37,7 @@ function choose(candidates: readonly CatalogVideo[], played: Entries): CatalogVi
   return filterByVideoAngleRules(preferred, played)[0] ?? preferred[0];
 }
 
-/** How an exercise is introduced: what it is, then how many repetitions it has. */
+/** The clips that introduce an exercise: first what it is, and then the number of repetitions. */
 export function findSetupCombination(
   collection: readonly CatalogVideo[],
   played: Entries,

@@ -39,8 +39,8 @@ import { createWorkoutActivityMonitor } from './WorkoutActivityMonitor';
 const actions = aiwActionCreators;
 
 /**
- * Its id is its type, what it's about, its exercise and its angle. It lasts two seconds, silent
- * ones four.
+ * Creates a clip. Its id consists of its type, its subject, its exercise and its angle. It takes
+ * two seconds, or four with silent repetitions.
  */
 export function createClip(
   videoType: CatalogVideo['videoType'],
@@ -83,7 +83,7 @@ const WITHOUT_TITLE = [
   'exercise_outro',
 ] as const;
 
-/** At two angles. */
+/** Creates a clip at two angles. */
 export const clipsOf = (type: ExerciseTypeId, repetitions: number): CatalogVideo[] =>
   (['A', 'B'] as const).flatMap((angle) => [
     ...WITHOUT_TITLE.map((videoType) => createClip(videoType, type, angle)),
@@ -115,7 +115,7 @@ export const createRounds = (rounds: Rounds) =>
     }),
   );
 
-/** A workout of these rounds whose clips are found. */
+/** Puts a workout with these rounds into the store, together with its clips. */
 export function fillStore(
   rounds: Rounds,
   collection = rounds.flat().flatMap(([type, repetitions]) => clipsOf(type, repetitions)),
@@ -143,7 +143,7 @@ export function fillStore(
 
 const TICK_SECONDS = 0.25;
 
-/** Plays the clips of a workout's rounds by the clock, and counts what the person does. */
+/** Plays the clips of a workout's rounds by the clock, and counts the person's repetitions. */
 export function startTraining(isInEfficacyStudyControlGroup = false) {
   domainState.next('active');
   const logger = AiwLogger;
@@ -229,7 +229,7 @@ export function startTraining(isInEfficacyStudyControlGroup = false) {
     play,
     take,
     repeat,
-    /** Until the exercise has begun, or all is over. */
+    /** Plays until the exercise has begun, or the workout is over. */
     playIntro() {
       const getStage = () => getCurrentExercise(getAiwState().experienceState)?.exerciseStage;
       while (isTraining() && getStage() !== 'DO_EXERCISE') tick();

@@ -21,7 +21,7 @@ function train(rounds: Rounds, isInControlGroup?: boolean) {
 }
 const typesOf = (clips: readonly string[]) => clips.map((clip) => clip.split(' ')[0]);
 
-/** One every two seconds. */
+/** Does one repetition every two seconds. */
 function repeatFor(training: ReturnType<typeof train>, times: number, errors?: FormErrors) {
   for (let count = 0; count < times; count += 1) {
     training.play(2);
@@ -61,7 +61,7 @@ test('a workout plays from the first set-up to the last outro, without a gap and
   ]);
   expect(types.filter((type) => type === 'exercise_outro')).toHaveLength(4);
 
-  // Each clip that played knows when: they follow each other.
+  // All clips that have played have a start time. They follow each other without a gap.
   const played = training.sequencer.pastSequencedVideos.filter(
     ({ startedPlayingAtMs }) => startedPlayingAtMs !== -1,
   );
@@ -86,13 +86,13 @@ test('three bad repetitions bring the clip that names the error, a better one th
   expect(typesOf(training.shown)).not.toContain('form_feedback');
   repeatFor(training, 1, { RoundedBack: 3 });
   training.repeat({ RoundedBack: 3 });
-  // The silent repetition that is shown ends first.
+  // The current silent repetition has to end first.
   training.play(2.5);
   expect(training.shown.at(-1)).toMatch(/^form_feedback RoundedBack /);
 
   repeatFor(training, 3, { RoundedBack: 0 });
   expect(typesOf(training.shown)).toContain('form_confirmation');
-  // Praised once, it's over.
+  // A correction is only praised once.
   repeatFor(training, 3, { RoundedBack: 0 });
   expect(typesOf(training.shown).filter((type) => type === 'form_confirmation')).toHaveLength(1);
 

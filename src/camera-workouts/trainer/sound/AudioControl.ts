@@ -1,6 +1,9 @@
 import type { AudioPlayerHandle, AudioPlayerName, ScreenAudio } from '#camera-workouts/base';
 
-/** All sound beside the trainer's clips. It follows the workout by itself, once players are mounted. */
+/**
+ * All sounds beside the trainer's clips. They follow the workout automatically, once the players
+ * are mounted.
+ */
 export interface AudioControl extends ScreenAudio {
   getAudioPlayerIfActive(player: AudioPlayerName): AudioPlayerHandle | undefined;
   pause(player: AudioPlayerName): void;

@@ -8,13 +8,13 @@ import { useBehaviorSubject } from '#platform/utilities';
 
 import type { AudioPlayer as Player } from './createAudioPlayer';
 
-/** As it's configured: up to that of the trainer, which is the loudest. */
+/** The configured volume. The trainer is the loudest. */
 function getUserVolume(name: AudioPlayerName, state: RGeneralState): number {
   if (name === 'SFX') return remoteConfig.current.VOLUME_SFX;
   return name === 'Cues' ? state.userTrainerVolume : state.userMusicVolume;
 }
 
-/** Lets the phone play what a player orders. */
+/** Plays a player's orders on the phone. */
 export function AudioPlayer({ name, player }: { name: AudioPlayerName; player: Player }) {
   const [{ track, paused, fadeVolume, reloadKey }] = useBehaviorSubject(player.orders);
   const userVolume = useStoreSelector((state) =>

@@ -33,7 +33,7 @@ interface AudioPlayersProps {
   apis: Apis;
 }
 
-/** The workout's audio control plays on them while they are mounted. */
+/** The audio players. The workout's audio control uses them while they are mounted. */
 export function AudioPlayers({ names, tag, apis }: AudioPlayersProps) {
   const { audioControl } = apis;
   const [players] = useState(() => createPlayers(names, apis));
@@ -62,12 +62,15 @@ export function AudioPlayers({ names, tag, apis }: AudioPlayersProps) {
 export const INTERACTIVE = ['Music1', 'Music2', 'SFX', 'Cues'] as const;
 const CHECK_IN = ['SFX', 'Cues'] as const;
 
-/** Mount it for as long as the interactive workout's page is there. It draws nothing. */
+/**
+ * The sound of an interactive workout. Mount it together with the workout's page. It renders
+ * nothing.
+ */
 export const InteractiveAudioController = () => (
   <AudioPlayers names={INTERACTIVE} tag="InteractiveAudio" apis={useApisContext()} />
 );
 
-/** The same for a check-in, whose film has its own music. */
+/** The sound of a check-in. Its video has its own music. */
 export function CheckInAudioController() {
   DomainStats.renderStats.count('CheckInAudioController');
   return <AudioPlayers names={CHECK_IN} tag="CheckInAudio" apis={useApisContext()} />;

@@ -10,7 +10,10 @@ import { filterMap } from '#platform/utilities';
 import { OTHER_SIDE_BILATERAL_EXERCISE_OF } from '../adaption/bilateralExercises';
 import { nextExerciseLevelOf, prevExerciseLevelOf } from '../adaption/levels';
 
-/** What a round's exercise becomes in those that follow. Two of one type become the same. */
+/**
+ * How an exercise changes in the next rounds. Two exercises of the same type change in the same
+ * way.
+ */
 interface Adaption {
   audioType: 'adaption_progression' | 'adaption_regression';
   exerciseTypeId: ExerciseTypeId;
@@ -33,7 +36,7 @@ function getAdaption(exercise: RExerciseState, round: RRoundState): Adaption | u
   );
 }
 
-/** What the trainer says of the next round, and nothing when nothing changes. */
+/** The cues about the next round. Empty if nothing changes. */
 export function chooseRoundCuesToPlay(
   round: RRoundState,
   cues: readonly CatalogSound[],
@@ -49,7 +52,7 @@ export function chooseRoundCuesToPlay(
     const adaption = getAdaption(exercise, round);
     if (!adaption) return undefined;
     const { exerciseTypeId } = adaption;
-    // One side stands for both.
+    // The cue about one side also counts for the other.
     const otherSide = OTHER_SIDE_BILATERAL_EXERCISE_OF[exerciseTypeId] ?? exerciseTypeId;
     if (named.has(exerciseTypeId) || named.has(otherSide)) return undefined;
     const cue = pick({ ...adaption });

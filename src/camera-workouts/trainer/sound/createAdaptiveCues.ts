@@ -16,18 +16,21 @@ interface Services extends Pick<BaseServices, 'logger' | 'statumState' | 'timeou
   audioControl: AudioControl;
 }
 
-/** At a round's end the trainer tells what changes. The next round waits for it, so it always ends. */
+/**
+ * Plays the cues about the changes at the end of a round. The next round waits for them, so they
+ * must always end.
+ */
 export function createAdaptiveCues(services: Services): void {
   const { audioControl, statumState, timeouts } = services;
   const log = services.logger.withTag('InteractiveAudio');
-  /** Those that are still to be heard. None outside of a round's end. */
+  /** The remaining cues. Undefined except at the end of a round. */
   let queue: readonly CatalogSound[] | undefined;
   let isPaused = false;
   let isCueLoaded = false;
 
   function finish() {
     queue = undefined;
-    // A workout that ends stops its players, and has no next round.
+    // If the workout has ended, there is no next round.
     if (domainState.value !== 'active') return;
     const sounds = JSON.stringify([...getAiwState().assets.sounds.keys()]);
     log.info(`Finished playing adaptive audio cues: ${sounds}`);
@@ -52,7 +55,7 @@ export function createAdaptiveCues(services: Services): void {
         queue = others;
         return playAdaptiveAudioCues();
       }
-      // It's heard again once the interrupt is over.
+      // The cue plays again after the interrupt.
       if (isPaused) return undefined;
       log.error(`adaptive cue ${name} was stopped`);
       return finish();
@@ -78,7 +81,8 @@ export function createAdaptiveCues(services: Services): void {
     'audio.roundCues',
     ({ experienceState }) => getRoundCues(experienceState),
     (due) => {
-      // What changes is decided while the round's last exercise is marked as done.
+      // This waits for the next turn, as the changes are only decided after the last exercise is
+      // marked as done.
       if (due) timeouts.setTimeout('round cues', begin, 0);
     },
   );

@@ -20,7 +20,7 @@ export function createAudioControl(
 ): AudioControl {
   const log = services.logger.withTag(ComponentTag.AudioControl);
   let players: Parameters<AudioControl['setAudioPlayerRefs']>[0] = {};
-  /** Who waits for the end of a track. */
+  /** The functions to call when a track ends. */
   const listeners = new Map<AudioPlayerName, TrackStopListener>();
 
   const tellStop =
@@ -45,7 +45,7 @@ export function createAudioControl(
     unsetAudioPlayers() {
       const unmounted = Object.values(players);
       players = {};
-      // Also those that are paused: somebody may wait for the end of what they play.
+      // Paused players are stopped too, as somebody may be waiting for their tracks to end.
       for (const player of unmounted) player.stopPlaying();
     },
     play(name, track, onStop, onNearEnd) {
@@ -55,7 +55,7 @@ export function createAudioControl(
         log.warn(`Tried to play ${name} when it's undefined: ${track.name}`);
         return;
       }
-      // Another track may have been there.
+      // If another track was playing, its listener is told that it was stopped.
       tellStop(name)(false);
       player.playFromTheStart(track);
       if (onStop) listeners.set(name, onStop);

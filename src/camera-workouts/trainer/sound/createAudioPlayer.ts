@@ -12,20 +12,20 @@ import { withoutQuery } from '#platform/utilities';
 
 import { ease } from './ease';
 
-/** What the phone's player has to do. */
+/** The orders for the phone's player. */
 interface AudioPlayerState {
   track?: AudioTrack;
   paused: boolean;
   isFadingToStop: boolean;
-  /** A share of the volume that the person has set. */
+  /** The share of the volume that the person has set. */
   fadeVolume: number;
-  /** Of this track, after errors. */
+  /** How often this track was loaded again after errors. */
   reloadCount: number;
-  /** Another one makes the phone load the track anew. */
+  /** When this changes, the phone loads the track again. */
   reloadKey: number;
 }
 
-/** A player without the phone's own, which follows its orders and reports to it. */
+/** A player's logic. The phone's player follows its orders, and reports to it. */
 export interface AudioPlayer extends AudioPlayerHandle {
   readonly orders: BehaviorSubject<AudioPlayerState>;
   onLoadStart(): void;
@@ -37,7 +37,7 @@ export interface AudioPlayer extends AudioPlayerHandle {
 const FADE_TICK_MS = 50;
 const FADE_TO_STOP_MS = 1500;
 const MAX_RELOADS = 10;
-/** Before the first reload. Each further one waits longer by as much. */
+/** The delay before the first reload. It grows by the same amount each time. */
 const RELOAD_DELAY_MS = 100;
 
 const IDLE = { track: undefined, paused: true, isFadingToStop: false, fadeVolume: 1 };
@@ -76,7 +76,7 @@ export function createAudioPlayer(
   }
 
   function reload() {
-    // The network may be the reason of the pause, too.
+    // During a pause, the reload waits, as a lost network may be the reason for both.
     isReloadDue = orders.value.paused;
     if (isReloadDue) return;
     const { reloadCount, reloadKey } = orders.value;

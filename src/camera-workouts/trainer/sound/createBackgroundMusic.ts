@@ -7,7 +7,10 @@ import { ONE_SECOND_MS } from '#platform/utilities';
 
 import type { AudioControl } from './AudioControl';
 
-/** One category begins while the one before it still fades. */
+/**
+ * The player for each category. They alternate, so that new music can begin while the old one fades
+ * out.
+ */
 const AUDIO_PLAYER_NAME_BY_CATEGORY: Readonly<Record<MusicCategory, AudioPlayerName>> = {
   warmup: 'Music1',
   workout: 'Music2',
@@ -20,7 +23,7 @@ interface Services extends Pick<BaseServices, 'logger' | 'statumState' | 'timeou
   audioControl: AudioControl;
 }
 
-/** Plays one random piece after the other, of the category that the stage asks for. */
+/** Plays random tracks from the category for the current stage. */
 export function createBackgroundMusic(services: Services): { goOn(): void } {
   const { audioControl, statumState, timeouts } = services;
   const log = services.logger.withTag('InteractiveAudio');
@@ -28,11 +31,11 @@ export function createBackgroundMusic(services: Services): { goOn(): void } {
   let isPaused = false;
   let isPieceLoaded = false;
   let cancelWait = () => {};
-  /** They aren't tried again in this workout. */
+  /** Tracks that have failed aren't tried again in this workout. */
   const failed = new Set<string>();
   let failuresInARow = 0;
 
-  /** A piece that can't be played leaves its turn to another. */
+  /** Chooses a random track, without those that can't be played. */
   function drawPiece(audioType: MusicCategory) {
     const { audioCollection, sounds } = getAiwState().assets;
     const pieces = audioCollection.filter(
@@ -78,7 +81,7 @@ export function createBackgroundMusic(services: Services): { goOn(): void } {
 
   function fadeOut(player: AudioPlayerName) {
     const end = () => {
-      // It may be wanted again by now.
+      // By now, the player may be needed again.
       if (category && AUDIO_PLAYER_NAME_BY_CATEGORY[category] === player) return;
       if (audioControl.isPlaying(player)) audioControl.fadeToStop(player);
       else audioControl.stop(player);

@@ -4,7 +4,7 @@ import { shippedTrack } from './shippedSounds';
 
 const DELAY_MS = 100;
 
-/** The phone is held right. */
+/** The sound when the phone has the right angle. */
 export function playChimeSound(audio: Pick<ScreenAudio, 'play'>, timeouts: Timeouts): void {
   timeouts.setTimeout('playChimeSound', () => audio.play('SFX', shippedTrack('chime')), DELAY_MS);
 }

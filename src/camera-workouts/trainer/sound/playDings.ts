@@ -8,7 +8,10 @@ interface Services extends Pick<BaseServices, 'statumState'> {
   audioControl: AudioControl;
 }
 
-/** They tell that an exercise is nearly done: by its repetitions, or in a check-in by its seconds. */
+/**
+ * Plays sounds near the end of an exercise: for its last repetitions, or for the last seconds in a
+ * check-in.
+ */
 export function playDings({ audioControl, statumState }: Services): void {
   statumState.subscribeWith(
     'audio.repetitionDings',

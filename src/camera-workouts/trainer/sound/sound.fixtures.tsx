@@ -54,7 +54,9 @@ export const createMusic = (audioType: string) => createSound('background_music'
 export const createCue = (audioType: string, ...types: [] | [ExerciseTypeId, ExerciseTypeId]) =>
   createSound('adaptive_cue', audioType, ...types);
 
-/** Players that are mounted in a workout. A packaged sound lasts 6 seconds. Set fake timers before. */
+/**
+ * Mounts audio players in a workout. Each packaged sound takes 6 seconds. Set fake timers first.
+ */
 export async function listen(
   experience: RExperienceState,
   collection: readonly CatalogSound[],
@@ -124,7 +126,7 @@ export async function listen(
       });
       await pass(0.01);
     },
-    /** What the phone's players have loaded, each with its status. */
+    /** The tracks that the phone's players have loaded, with their states. */
     heard: () =>
       simulatedPhone.video
         .players()

@@ -104,7 +104,7 @@ const areCuesEnded = () =>
 test("at a round's end the trainer tells what changes, also after an interrupt", async () => {
   const { change, heard, pass } = await listen(interactive(), CUES);
   await change(setExperienceStage('WORKOUT'));
-  // The decision comes in the same turn, after the stage.
+  // The decision comes in the same turn as the stage, but after it.
   await change(setRoundStage('ROUND_OUTRO'), actions.progressExercise('squat_front'));
   expect(heard()).toEqual(['adaption_intro playing']);
 

@@ -9,7 +9,7 @@ import { rivuzeColorsV2, rivuzeFontsV2 } from '#ui/tokens';
 interface CelebrationTextProps {
   /** The percentage of repetitions in good form. */
   perfectReps: number;
-  /** None of a workout that was left early. */
+  /** The message about the whole workout. Undefined if it was left early. */
   overview?: WorkoutsAIMovementsV2['overview']['workoutsAIMovementsOverview'];
 }
 

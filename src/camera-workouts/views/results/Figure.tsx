@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { RivuzeText } from '#ui/text';
 import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
-/** One of the results that stand side by side. */
+/** One of the figures in the results, which are side by side. */
 export const Figure = ({ caption, children }: { caption: string; children: ReactNode }) => (
   <View style={styles.figure}>
     {children}

@@ -18,7 +18,7 @@ const POINTS = [
   aiwLocalization('CONGRATULATIONS_GOOD_FORM_EXPLANATION_P3'),
 ];
 
-/** A link that tells what good form is. */
+/** A link that explains what good form means. */
 export function GoodFormExplanation() {
   const { analytics } = useEventLoggers();
   const [isOpen, setIsOpen] = useState(false);

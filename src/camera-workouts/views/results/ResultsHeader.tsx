@@ -16,7 +16,7 @@ import { useAssetUri } from '../useAssetUri';
 
 const HEIGHT = 168;
 
-/** A morning with hills, for a workout without a picture of its own. */
+/** A picture of hills in the morning, for workouts without their own. */
 const CelebrationPicture = importSvg({
   width: 360,
   height: HEIGHT,
@@ -31,10 +31,10 @@ const CelebrationPicture = importSvg({
   ),
 });
 
-/** Darker than those on white: most pictures are pale. */
+/** These colors are darker than those on white, as most pictures are pale. */
 const Firework = createFirework(24, [colors.tropical600, colors.desert800, colors.brand650]);
 
-/** The workout's picture, with fireworks. */
+/** The workout's picture with fireworks. */
 export function ResultsHeader() {
   const { log } = useEventLoggers();
   const thumbnail = useStoreSelector((state) => {

@@ -27,8 +27,8 @@ import { WeekPoints } from './WeekPoints';
 const { CONGRATULATION } = BIWorkflow;
 
 /**
- * The points come with the session, which the health data service scores after the workout. One
- * that was never stored has none.
+ * The points of the workout. They come from the stored session, as the health data service
+ * calculates them. A workout that was never stored has none.
  */
 function usePoints(healthSession: WorkoutResultsProps['healthSession']) {
   const sessionId = healthSession?.instanceMetadata?.ACTIVITY_SESSION_ID;
@@ -88,7 +88,7 @@ function Results({ movements, healthSession, contentId, onDismiss }: ResultsProp
           disabled={!healthSession}
           onPress={openInsights}
         />
-        {/* There may be many exercises, and on a small phone they would hide the button. */}
+        {/* The list is below the button, as many exercises would hide it on a small phone. */}
         <Repetitions movements={movements} />
         <GoodFormExplanation />
         <SessionResultsScoreRating contentId={contentId} />
@@ -97,7 +97,9 @@ function Results({ movements, healthSession, contentId, onDismiss }: ResultsProp
   );
 }
 
-/** Makes the view of a workout's results, which the page that has started it shows in a sheet. */
+/**
+ * Creates the view with a workout's results. The page that started the workout shows it in a sheet.
+ */
 export const WorkoutResultsModal = (
   movements: WorkoutsAIMovementsV2,
 ): ComponentType<WorkoutResultsProps> =>
@@ -109,7 +111,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'flex-end',
     gap: rivuzeSpacing.small,
-    // As wide as the picture: on a small phone they need the room.
+    // The figures are as wide as the picture, as they need the space on a small phone.
     marginHorizontal: -rivuzeSpacing.base,
   },
 });

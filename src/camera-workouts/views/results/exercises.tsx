@@ -11,7 +11,7 @@ type Movements = Pick<WorkoutsAIMovementsV2, 'rounds' | 'highlight'>;
 const getName = (exercise: WorkoutsAIExercise) =>
   MOVEMENT_TYPE_TO_DISPLAY_NAME.get(exercise) ?? 'UNKNOWN';
 
-/** Those of all rounds, in the order in which they first came. */
+/** The repetitions of all rounds, in the order in which the exercises first appeared. */
 function sumUpRepetitions({ rounds }: Movements) {
   const sums = new Map<WorkoutsAIExercise, { completed: number; total: number }>();
   for (const { exercise, completedReps, totalReps } of rounds.flatMap((round) => round.exercises)) {

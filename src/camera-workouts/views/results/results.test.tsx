@@ -97,7 +97,7 @@ test.each([
 ])('without a stored session there is nowhere to go (%j)', async (healthSession, expected) => {
   const { heard, pageInFront } = await showResults(healthSession, { highlight: AVAILABLE });
   expect(screen.queryByText('Highlight')).toBeNull();
-  // Only a session that is still to come is waited for.
+  // The placeholders only show while the session may still arrive.
   expect(screen.queryAllByTestId('skeleton-loading-id')).toHaveLength(healthSession ? 0 : 2);
   pressInsights();
   expect([heard, pageInFront().name]).toEqual([expected, 'Host']);

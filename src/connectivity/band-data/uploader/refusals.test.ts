@@ -1,4 +1,5 @@
-// The band forgets what was uploaded, so whatever the service refuses is kept until it takes it.
+// Tests that the phone keeps what the service refuses until it's accepted, as the band forgets its
+// data after an upload.
 
 import { beforeEach, expect, test } from 'vitest';
 
@@ -15,7 +16,7 @@ const DAY_MS = 24 * 60 * 60_000;
 type Judge = NonNullable<Parameters<typeof refuseWhere>[0]>;
 type Call = Parameters<Judge>[0];
 
-/** Records as such. There's a sync event for each attempt. */
+/** The ids of all records except sync events, as each attempt adds one of those. */
 const recordIds = () =>
   storedOf()
     .flatMap(({ id, type }) => (type === 'DeviceSyncEvent' ? [] : id))
@@ -28,7 +29,7 @@ const kept = () => storage.get(KEPT);
 let app: Awaited<ReturnType<typeof startUploader>>;
 let whole: string[];
 
-/** The band goes on recording. */
+/** Lets time pass, in which the band goes on recording, and then syncs. */
 async function syncAfter(ms: number) {
   clock.set(new Date(Date.now() + ms).toISOString());
   await app.sync();
@@ -86,7 +87,7 @@ test.each([
   async (name, status, duration) => {
     refuseWhere(({ operationName }) => (!name || operationName === name ? status : undefined));
     await app.sync();
-    // The second is as after the removal of the band.
+    // The second question is about another sync, as after the removal of the band.
     expect([await isFailure(), await isFailure('a later one')]).toEqual([true, true]);
     for (let day = 0; day < 7; day += 1) await syncAfter(DAY_MS);
     expect([await isFailure(), await isFailure('a later one')]).toEqual([
@@ -111,7 +112,7 @@ test.each([422, 500])(
     refuseWhere((call) => (hasOddPulse(call) ? status : undefined));
     await app.sync();
     await syncAfter(DAY_MS);
-    // What was refused earlier follows the sync.
+    // Earlier refusals are sent again after the sync.
     await pass(30_000);
     expect(recordIds()).toEqual(expect.arrayContaining(whole));
     expect(JSON.parse(String(kept())).items).toHaveLength(1);
@@ -151,7 +152,7 @@ test('what was refused goes out without a new sync, though the service stumbles 
   expect([before, JSON.parse(String(kept())).items.length]).toEqual([3, 1]);
 });
 
-/** As weeks of refusals would. */
+/** Fills the storage as if the service had refused data for weeks. */
 function fillKept(days = 13) {
   const batch = {
     fitnessData: 'A'.repeat(850_000),

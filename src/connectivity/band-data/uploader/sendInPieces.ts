@@ -21,7 +21,7 @@ export const RefusedBatches = v.object({
   upload: BandUploadSchema,
   /** The calls that were refused. The service has the rest. */
   kinds: v.array(v.picklist(MUTATION_NAMES)),
-  /** In epoch milliseconds. */
+  /** When the service first refused the calls, in epoch milliseconds. */
   refusedSince: v.number(),
   /** The days on which this one batch was refused while others of its kinds were taken. */
   blamedOn: v.array(v.number()),

@@ -15,7 +15,7 @@ interface FitnessInterventionWrapperProps {
  * have no figures.
  */
 export function FitnessInterventionWrapper({ smartTrainerTip }: FitnessInterventionWrapperProps) {
-  // Undefined without a band, and until the band has reported.
+  // The value is missing without a band, and until the band has reported.
   const isBandOff = useStoreSelector(({ common }) =>
     isBecauseOf('OffWrist', common?.accessory.audioCapturePossible ?? 0),
   );

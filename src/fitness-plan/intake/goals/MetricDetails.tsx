@@ -95,7 +95,7 @@ function rowsOf(
 interface MetricDetailsBeta3Props extends WithRange {
   /** The goal's figures. Undefined while they load, and null if there are none. */
   goalInfo?: GoalMetricsBeta3 | null;
-  /** Whether it's on the page that shows a running plan's newest measurement. */
+  /** Whether the figures are on the page with a running plan's newest measurement. */
   inMiniResults: boolean;
 }
 

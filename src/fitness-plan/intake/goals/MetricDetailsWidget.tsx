@@ -6,7 +6,7 @@ import { useNormalRange } from './useNormalRange';
 
 interface MetricDetailsWidgetProps {
   goal: OutcomeGoalTypeEnum;
-  /** Whether it's on the page that shows a running plan's newest measurement. */
+  /** Whether the figures are on the page with a running plan's newest measurement. */
   inMiniResults: boolean;
 }
 

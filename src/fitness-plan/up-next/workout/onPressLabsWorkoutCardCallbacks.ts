@@ -22,7 +22,7 @@ import { showPfpInfoToast } from '#fitness-plan/strings';
 import { rememberPerson } from '#platform/authentication';
 import { launchDetailsPage } from '#programs';
 
-/** How long the session of a workout that is done may take to be stored. */
+/** How long to wait until a finished workout's session is stored. */
 const WAIT_FOR_DETAILS_MS = 15_000;
 
 const setAreRecommendationsLoading = (areLoading: boolean) =>
@@ -37,7 +37,10 @@ const tellNotCounted = () =>
 const isPlanRunning = (planId: string | undefined) =>
   planId !== undefined && planId === getIdOfRunningPlan();
 
-/** What is kept counts as soon as the services can be reached, unless the plan has ended. */
+/**
+ * Says that a workout hasn't counted yet. If it's kept, it will count as soon as the services can
+ * be reached, unless the plan has ended.
+ */
 function tellNotYetCounted(planId: string | undefined, isKept: boolean): void {
   if (!isKept || !isPlanRunning(planId)) return tellNotCounted();
   void sendWaitingPlanWorkouts();
@@ -55,7 +58,7 @@ interface PlanWorkout {
 async function countForPlan(workout: PlanWorkout, isKept: boolean): Promise<void> {
   const { recommendationId, planId, activitySessionId, contentId, contentType } = workout;
   if (!isPlanRunning(planId)) {
-    // Another may have begun since. What is kept goes to its own.
+    // Another plan may have begun since. A workout that is kept is still sent for its own plan.
     setAreRecommendationsLoading(false);
     return tellNotCounted();
   }
@@ -80,8 +83,9 @@ async function countForPlan(workout: PlanWorkout, isKept: boolean): Promise<void
 }
 
 /**
- * What a press on a workout of the plan does: its page opens, and the plan hears how it ends. The
- * identifier is that of the recommendation set, and from "BETA 2" on that of the recommendation.
+ * Returns the callbacks for a press on a workout of the plan: its page opens, and the plan learns
+ * how it ends. The identifier is that of the recommendation set, and from "BETA 2" on that of the
+ * recommendation.
  */
 export const onPressLabsWorkoutCardCallbacks =
   (cardData: WorkoutCardData, recommendationId: string) => (): void => {
@@ -100,7 +104,7 @@ export const onPressLabsWorkoutCardCallbacks =
     let isKept = false;
 
     function stopWaiting() {
-      // Whoever counts the workout says when that is done.
+      // With details, `countForPlan` takes care of the rest.
       if (hasDetails || !isSamePerson()) return;
       PfpLog.warn('WorkoutComplete called without onWorkoutDetailsAvailable!');
       tellNotYetCounted(planId, isKept);
@@ -138,7 +142,7 @@ export const onPressLabsWorkoutCardCallbacks =
       PfpLog.info(
         `Details available about workout: Title = ${title}, ContentID = ${contentId}, Activity session ID = ${activitySessionId}, Adhered = ${adhered}. Workout received from recommendationSetId = ${recommendationId} `,
       );
-      // Otherwise it belongs to the plan of somebody else.
+      // The person has changed, so the workout isn't for this plan.
       if (!isSamePerson()) return;
       if (!adhered) return setAreRecommendationsLoading(false);
       void countForPlan(toWorkout(activitySessionId), isKept);

@@ -10,7 +10,7 @@ import { ONE_MINUTE_MS } from '#platform/utilities';
 
 const AVAILABLE = { status: 'Available' } as const;
 
-/** Three quarters of an hour, of no day. */
+/** Creates a workout of three quarters of an hour. */
 function createSample(
   sessionSubtype: SessionSubtype,
   figures: Partial<ActivityWorkoutSession>,

@@ -72,7 +72,7 @@ export default function InteractiveExerciseInformationPage() {
     <View testID="interactive-exercise-information-page" style={styles.page}>
       {isInFront && <StatusBar barStyle="light-content" />}
       <ScrollView
-        // Where the summary isn't in use, only what is below the video scrolls.
+        // Without the summary, only what is below the video scrolls.
         stickyHeaderIndices={isSummaryUsed ? undefined : [0]}
         contentContainerStyle={{ paddingBottom: bottom }}
       >
@@ -106,7 +106,7 @@ const styles = StyleSheet.create({
   top: { backgroundColor: rivuzeColorsV2.coreDark },
   video: { width: '100%', aspectRatio: 16 / 9 },
   title: { color: rivuzeColorsV2.coreWhite },
-  // That of the summary itself.
+  // The title has the same look as the summary's own.
   summaryTitle: { ...rivuzeFontsV2.h4, color: rivuzeColorsV2.coreWhite },
   pressed: { opacity: disabledOpacity },
 });

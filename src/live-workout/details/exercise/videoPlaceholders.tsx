@@ -11,7 +11,7 @@ import { minTouchSize, rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/
 
 interface VideoPlaceholderLook extends VideoPlaceholderProps {
   iconSize: number;
-  /** Over the picture. */
+  /** The exercise's name, which is shown over the picture. */
   name?: string;
 }
 

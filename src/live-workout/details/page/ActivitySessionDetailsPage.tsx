@@ -7,7 +7,7 @@ import { ActivitySessionDetailsPageFc } from './ActivitySessionDetailsPageFc';
 
 const { getString } = liveWorkoutLocalization;
 
-/** The phone has it, and a pull sends it. */
+/** The phone has the workout, and a pull sends it. */
 const WAITING = {
   errorBannerContent: {
     header: getString('activity_detail_page_error_banner_update_failure_header'),

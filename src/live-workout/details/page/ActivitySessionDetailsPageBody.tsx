@@ -32,28 +32,31 @@ import { WithoutWorkout } from './WithoutWorkout';
 const { getString } = liveWorkoutLocalization;
 
 const IcoEdit = wrapSvgWithColor(Pencil, rivuzeColorsV2.brand600);
-/** Of a sync's toasts: without a network the workout can't be loaded either. */
+/**
+ * The sync's toasts that are hidden: without a network the workout can't be loaded either, and that
+ * has its own toast.
+ */
 const TOLD_BY_OWN_TOAST = ['NO_INTERNET'];
 
-/** What the page gets from its caller, and what the live workout adds for the one just ended. */
+/** What the page gets from its caller, and what the live workout adds after its end. */
 export type ActivitySessionDetailsProps = PageParams['ActivitySessionDetailsPage'] & {
-  /** The last update is still under way. Until it ends, nothing can be changed. */
+  /** Whether the last update is still under way. Until it ends, nothing can be changed. */
   showLoadingState?: boolean;
   errorBannerContent?: ErrorBannerContent;
-  /** The page has been pulled down. It loads its workout once this has resolved. */
+  /** Called when the page is pulled down. The page loads its workout once this has resolved. */
   onRefresh?: () => unknown;
-  /** Leaves the page, also after a deletion. It goes back, unless given. */
+  /** Leaves the page, also after a deletion. By default, it goes back. */
   onBackButtonPressOverride?: () => void;
 };
 
 interface ActivitySessionDetailsPageBodyProps extends ActivitySessionDetailsProps {
-  /** The service has cards for it. Undefined until that is known. */
+  /** Whether the service has cards for the workout. Undefined until that is known. */
   hasSummary: boolean | undefined;
 }
 
 /**
- * Shows a workout, and changes it. Mostly it's drawn as a summary, by `post-workout/cards`: what is new
- * belongs there and in the plain page.
+ * Shows a workout, and changes it. It's usually drawn as a summary by `post-workout/cards`, so new
+ * features belong there and in the plain page.
  */
 export function ActivitySessionDetailsPageBody(props: ActivitySessionDetailsPageBodyProps) {
   const { sessionId, hasSummary, errorBannerContent, onBackButtonPressOverride } = props;
@@ -83,7 +86,8 @@ export function ActivitySessionDetailsPageBody(props: ActivitySessionDetailsPage
     onActivitySessionUpdated: props.onActivitySessionUpdated,
     onBackButtonPressOverride,
   });
-  // What has no version isn't known to the service yet, or not to us.
+  // A workout without a version isn't known to the service yet, or hasn't been loaded, so it can't
+  // be changed.
   const canChange = !isBeingSaved && (data.isWaiting || !!values?.activityVersion);
   const hasBand = useExpectsBandBiometrics();
   const isSyncing = useIsSyncing();
@@ -112,7 +116,7 @@ export function ActivitySessionDetailsPageBody(props: ActivitySessionDetailsPage
       onPress={form.toggleCreateOrUpdateActivityModalVisible}
     />
   );
-  // A workout that couldn't be loaded has a toast.
+  // If a workout couldn't be loaded, a toast says so.
   const trouble = errorBannerContent ? (
     <TroubleBanner {...errorBannerContent} />
   ) : (
@@ -136,7 +140,7 @@ export function ActivitySessionDetailsPageBody(props: ActivitySessionDetailsPage
 
   const refreshing = {
     onRefresh: pull,
-    // No toast repeats what has gone wrong, or isn't known yet: the page says it itself.
+    // The page itself says what went wrong or isn't known yet, so no toast repeats it.
     blocklistedToastIds:
       isBeingSaved || errorBannerContent || !workout ? ('all' as const) : TOLD_BY_OWN_TOAST,
   };
@@ -161,7 +165,7 @@ export function ActivitySessionDetailsPageBody(props: ActivitySessionDetailsPage
       <RivuzeNavigationScrollingChildPage
         testID="activity-session-details-page"
         title={getString('activity_details_title')}
-        // The notice is in its place.
+        // While the workout is being saved, a notice takes the spinner's place.
         shouldRenderSyncSpinner={!isBeingSaved}
         onBackButtonPressOverride={onBackButtonPressOverride}
         headerRight={editButton}
@@ -184,7 +188,7 @@ export function ActivitySessionDetailsPageBody(props: ActivitySessionDetailsPage
         {figures}
       </PostWorkoutSummaryPage>
     ),
-    // One of the cards has the button to edit it.
+    // The summary has no edit button of its own, as one of the cards has it.
     SummaryWithCards: () => (
       <PostWorkoutSummaryPage
         {...summaryProps}
@@ -197,7 +201,7 @@ export function ActivitySessionDetailsPageBody(props: ActivitySessionDetailsPage
   return (
     <>
       {pages[state]()}
-      {/* They stay open when the summary takes the page's place. */}
+      {/* The form and the questions stay open when the summary takes the page's place. */}
       {values && form.renderCreateOrUpdateActivityModal()}
       {changes.renderDeleteActivityBottomSheet()}
       <RivuzeLoadingSpinnerModal visible={changes.isSavingToTELVO} opaque />

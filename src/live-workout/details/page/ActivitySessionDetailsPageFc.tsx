@@ -24,8 +24,8 @@ function getPageState(props: ActivitySessionDetailsProps): PageState {
 }
 
 /**
- * Whether the summary may take the page's place, for as long as it's open. A workout that is opened
- * while it waits on the phone has none.
+ * Whether the summary may take the page's place, for as long as the page is open. A workout that is
+ * opened while it waits on the phone has no summary.
  */
 function useHasSummary(props: ActivitySessionDetailsProps): boolean | undefined {
   const { showLoadingState = false, errorBannerContent } = props;

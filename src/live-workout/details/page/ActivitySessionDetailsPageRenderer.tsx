@@ -15,11 +15,11 @@ const activityDomainTrackAnalytics = createAnalyticsTracker();
 
 interface ActivitySessionDetailsPageRendererProps {
   workoutSchemaData: ActivityWorkoutSchemaData;
-  /** Not where the page says already what it was, and when. */
+  /** Whether to show the workout's type and times. Some pages already do. */
   hasOverview: boolean;
-  /** Undefined while nobody knows them. */
+  /** The heart rates. Undefined while they aren't known. */
   heartRateGraphData: ActivityWorkoutSession['heartRateGraphData'] | undefined;
-  /** Whether they may still come. */
+  /** Whether the missing figures may still come. */
   isLoading: boolean;
   onActivityTypeUpdate?: (subtype: SessionSubtype) => void;
   toggleDeleteActivityModalVisible?: () => void;

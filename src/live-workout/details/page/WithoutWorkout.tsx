@@ -19,7 +19,7 @@ interface WithoutWorkoutProps {
   onTryAgain: () => void;
 }
 
-/** What the page shows while, or because, it knows nothing of its workout. */
+/** What the page shows while it knows nothing of its workout. */
 export function WithoutWorkout({ state, onTryAgain }: WithoutWorkoutProps) {
   if (state === 'Loading') {
     return (

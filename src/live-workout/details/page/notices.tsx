@@ -24,7 +24,7 @@ function SavingNotice() {
   );
 }
 
-/** Always the same, so that a list needn't draw it again. */
+/** The element is always the same, so that a list doesn't have to redraw it. */
 export const SAVING_NOTICE = <SavingNotice />;
 
 export const TroubleBanner = ({ header, body }: ErrorBannerContent) => (

@@ -23,13 +23,13 @@ const TOAST_ID = 'query_activity_error_toast';
 type Seeds = PageParams['ActivitySessionDetailsPage'];
 
 export interface ActivitySessionDetailPageData {
-  /** What the caller knew, until the service has answered. Null if that was nothing. */
+  /** What the caller knew, until the service has answered. Null if the caller knew nothing. */
   workoutSchemaData: ActivityWorkoutSchemaData | null;
-  /** It has ended, and the service lacks it in part or whole. */
+  /** Whether the workout has ended, but the service lacks all or part of it. */
   isWaiting: boolean;
-  /** It is the service's, and the whole workout. */
+  /** Whether these are the service's data, and the whole workout. */
   isComplete: boolean;
-  /** Of the service's answer. */
+  /** The state of the service's answer. */
   state: 'Loading' | 'Error' | 'Success';
 }
 
@@ -45,12 +45,13 @@ function parseSeeds(seeds: Seeds): ActivityWorkoutSchemaData | null {
     seeds.sessionCreation,
   );
   if (!session) return null;
-  // The summary of a live workout may be from before its end.
+  // The length comes from the workout's times, as the summary of a live workout may be from before
+  // its end.
   const totalDuration = available(session.durationMilliseconds);
   return { session: { ...session, totalDuration }, birthdate: null, gender: null };
 }
 
-/** It may have been changed since it ended. */
+/** Adds the changes that were made to the workout after its end. */
 const withChanges = (seeds: Seeds, { session }: LocalWorkout): Seeds => ({
   ...seeds,
   sessionStartTime: session.startTime,
@@ -60,14 +61,17 @@ const withChanges = (seeds: Seeds, { session }: LocalWorkout): Seeds => ({
   sessionSummary: { ...seeds.sessionSummary, activityPause: session.activityPause ?? null },
 });
 
-/** The service may have its beginning alone. Who has changed it since has given it another version. */
+/**
+ * Whether the service only has the workout's beginning. If the workout was changed since, it has
+ * another version.
+ */
 function isBeginning(
   stored: ActivityWorkoutSession,
   own: ActivityWorkoutSession | undefined,
 ): boolean {
   if (!stored.endTime || !own?.endTime) return false;
   if (own.version && stored.version !== own.version) return false;
-  // Services round to the second.
+  // This allows for a second, as services round their times.
   return stored.endTime.plus(ONE_SECOND_MS) <= own.endTime;
 }
 
@@ -83,13 +87,14 @@ export function useActivitySessionDetailPageData(
     isIncomplete: isBeingSaved || isIncomplete,
   });
 
-  // While it loads again, and after a failure, what was there stays. But what it said of a workout
-  // before that was saved is outdated: the phone knows better until the next answer.
+  // While the workout is reloaded, and after a failure, the old data stay. But data from before it
+  // was saved are outdated: until the next answer, the phone's own are better.
   const last = answer.data ?? ActivityWorkoutDataSilo.getCachedData({ sessionId });
   const [early, setEarly] = useState<typeof last>(null);
   if (isBeingSaved && last !== early) setEarly(last);
   const loaded = last === early ? null : last;
-  // A workout that the service has never had may still be on its way. Any other one was deleted.
+  // A workout that the service has never had may still be on its way. If it had a version, it was
+  // deleted.
   const isGone = !!loaded && !loaded.data && !!sessionVersion;
   const local = useLocalWorkout(sessionId);
   const known = useMemo(
@@ -106,7 +111,8 @@ export function useActivitySessionDetailPageData(
   useEffect(() => {
     if (answer.type !== 'Error') return;
     recordError('ActivitySessionDetailsPage', answer.error);
-    // An empty page says it itself, and so do a banner and the notice that it's being saved.
+    // No toast is needed if the page already says it: when it's empty, or has a banner or the
+    // notice about saving.
     if (!isShown || isToldAlready()) return;
     toastApi.showToast(
       {
@@ -124,9 +130,10 @@ export function useActivitySessionDetailPageData(
     );
   }, [answer, isShown]);
 
-  // An early answer doesn't count, and the next is about to be asked for.
+  // An answer from before the workout was saved doesn't count, and the next one is about to be
+  // requested.
   const answered = answer.data && !loaded ? 'Loading' : answer.type;
-  // Nobody but the phone knows of one that waits.
+  // Only the phone knows a waiting workout, so there's nothing to load.
   const state = isWaiting && !isBeingSaved ? 'Success' : answered;
 
   return {

@@ -7,7 +7,7 @@ import {
 } from '#activity/data';
 import { isDebugBuild } from '#platform/utilities';
 
-/** Without the figures that a developer has switched off, in a debug build. */
+/** The workout without the figures that a developer has switched off in a debug build. */
 export function useDebugActivitySessionSchema(
   data: ActivityWorkoutSchemaData | null,
 ): ActivityWorkoutSchemaData | null {

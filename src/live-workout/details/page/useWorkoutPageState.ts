@@ -4,40 +4,40 @@ import { ONE_SECOND_MS } from '#platform/utilities';
 
 /** What the page of a finished workout can be. */
 export type WorkoutPageState =
-  /** Neither of the two pages: whether the summary has cards isn't known yet. */
+  /** It isn't known yet whether the summary has cards, so neither page shows. */
   | 'Loading'
   /** The workout's figures. */
   | 'Workout'
   /** The summary of a workout that has just ended, with room for its cards. */
   | 'SummaryBegins'
   | 'SummaryWithCards'
-  /** No cards have come: the figures have their place. */
+  /** The summary of a workout without cards. The figures take their place. */
   | 'SummaryWithFigures';
 
 interface Cards {
   areThere: boolean;
   areAwaited: boolean;
-  /** The person has asked for them. */
+  /** Whether the person has asked for the cards. */
   areWanted: boolean;
 }
 
 function findState(before: WorkoutPageState, cards: Cards): WorkoutPageState {
-  // What somebody reads, or is about to press, stays until they ask for the cards.
+  // What somebody is reading, or is about to press, stays until they ask for the cards.
   const hasFigures = before === 'Workout' || before === 'SummaryWithFigures';
   if (cards.areThere && (cards.areWanted || !hasFigures)) return 'SummaryWithCards';
   if (cards.areAwaited || hasFigures) return before;
   return before === 'Loading' ? 'Workout' : 'SummaryWithFigures';
 }
 
-/** For the whole workout, and again for its summary, which is asked for then. */
+/** How long the page waits for the whole workout, and then again for its summary. */
 const PATIENCE_MS = 2 * ONE_SECOND_MS;
 
 interface Summary {
-  /** The service doesn't know the whole workout yet. */
+  /** Whether the service doesn't know the whole workout yet. */
   isBeingSaved: boolean;
-  /** It has told all that it knows of it. */
+  /** Whether the service has told all that it knows of the workout. */
   isComplete: boolean;
-  /** It has cards for it. Undefined until that is known. */
+  /** Whether the service has cards for the workout. Undefined until that is known. */
   hasSummary: boolean | undefined;
   areCardsThere: boolean;
   areCardsOnTheirWay: boolean;

@@ -1,5 +1,5 @@
-// What a person does to a session on its page goes for what still waits of it, too. Sent as it was, it
-// would undo that.
+// When a person changes a session on its page, its waiting record has to change too. Otherwise,
+// sending it would undo the change.
 
 import type { SessionSubtype } from '#platform/health-data';
 
@@ -15,12 +15,17 @@ export const isRecordWaiting = async (sessionId: string): Promise<boolean> =>
 const findRecords = (sessionId: string) =>
   findUnsavedLiveWorkoutIDs((workout) => workout?.sessionID === sessionId);
 
-/** The service has the times that they want, or the session is deleted. */
+/**
+ * Removes the waiting record: the service has the times that the person wants, or the session is
+ * deleted.
+ */
 export async function endWaitingRecord(sessionId: string): Promise<void> {
   await Promise.all((await findRecords(sessionId)).map(removeUnsavedLiveWorkout));
 }
 
-/** Its end may be here alone, so it goes on waiting. */
+/**
+ * Changes the type in the waiting record. The record stays, as the workout's end may only be there.
+ */
 export async function changeWaitingType(
   sessionId: string,
   activityType: SessionSubtype,

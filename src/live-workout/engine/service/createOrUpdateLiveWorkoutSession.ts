@@ -18,22 +18,28 @@ import { racedGetActivitySessionBasicInfo } from './sessionRequests';
 export type StoringOutcome =
   /** The service has the workout up to the end that was sent. */
   | { type: 'Stored'; session: StoredSession }
-  /** It may go well another time: no network, no band, a service that is ill. */
+  /**
+   * The call may succeed another time, as there was no network, no band, or a problem in the
+   * service.
+   */
   | { type: 'Failed' }
-  /** `read` has called it off, or the person has changed. */
+  /** `read` has canceled the call, or the person has changed. */
   | { type: 'Dropped' }
-  /** The service had it, and knows it no longer. It must not come back. */
+  /** The service had the workout, but it was deleted there. It must not come back. */
   | { type: 'Deleted' }
-  /** The service says that it would never take it. What it has stays. */
+  /** The service will never accept this update. What it already has stays. */
   | { type: 'Refused' }
-  /** Nothing of it is to reach the service: the clock was set back, or all data from then is deleted. */
+  /**
+   * The workout must not reach the service: the clock was set back, or all data from then are
+   * deleted.
+   */
   | { type: 'Impossible' };
 
 type Read = () => LiveWorkoutToStore | null | Promise<LiveWorkoutToStore | null>;
 
 const log = createLogger('LiveWorkoutTELVOOperation');
 
-/** Enough for a create that meets the session after all, and then for a conflict. */
+/** This is enough for a creation that finds an existing session, and then a conflict. */
 const MOST_CALLS = 6;
 
 const turns = new Map<string, ReturnType<typeof createSerialQueue>>();
@@ -59,14 +65,17 @@ async function ask({ sessionID, activitySessionOrigin }: LiveWorkoutToStore) {
   }
 }
 
-/** To the second, as services round. */
+/** Whether the service has the workout up to its end. Services round to the second. */
 const reachesEndOf = (workout: LiveWorkoutToStore, stored: StoredSession) =>
   Math.abs(Date.parse(stored.endTime) - Date.parse(workout.endTime)) < ONE_SECOND_MS;
 
-/** What is known of the service's record between two calls. */
+/** What is known about the service's record between two calls. */
 interface Progress {
   type: 'GoOn';
-  /** Null if the service has no such session; undefined while it has to be asked. */
+  /**
+   * The record's version. Null if the service has no such session; undefined while it must be
+   * asked.
+   */
   version: string | null | undefined;
   wasStored: boolean;
   wasRefused: boolean;
@@ -90,7 +99,8 @@ async function findOut(
   const found = await ask(workout);
   if (found === undefined) return { type: 'Failed' };
   if (found === null || found === 'Unclear') {
-    // Whatever the service says of an id that it never had, the workout has to get there.
+    // The service never had this workout, so it has to be created, whatever the service says about
+    // its id.
     if (!wasStored) return { ...progress, version: null };
     if (found === null) return { type: 'Deleted' };
     return { type: wasRefused ? 'Refused' : 'Failed' };
@@ -109,7 +119,7 @@ async function change(
   const call = version
     ? updateLiveWorkoutSession(workout, version)
     : dataSource && createLiveWorkoutSession(workout, dataSource);
-  // The service takes no new workout without what it comes from.
+  // The service only accepts a new workout with its data source.
   if (!call) return { type: 'Failed' };
 
   const answer = await call;
@@ -121,7 +131,8 @@ async function change(
   }
   if (answer.type === 'VersionIdError') return { ...progress, version: undefined };
   if (!isRefusedForGood(answer.lastError)) return { type: 'Failed' };
-  // It may be refused because it is gone, which the service tells who asks.
+  // The update may be refused because the session was deleted, so the service is asked for the
+  // session before giving up.
   return progress.wasRefused
     ? { type: 'Refused' }
     : { ...progress, version: undefined, wasRefused: true };
@@ -159,12 +170,12 @@ async function store(read: Read, isNew: boolean, mayGoOn: () => boolean): Promis
 }
 
 /**
- * Brings the service's record of a workout to what the phone has. One runs at a time for each
- * session, those of the waiting records included. It never rejects, and doesn't try again.
+ * Updates the service's record of a workout to what the phone has. For each session only one call
+ * runs at a time, also for waiting records. Never rejects, and doesn't try again.
  *
- * `read` is asked before each call, so that the workout goes out as it is then. Null calls it off.
- * Only one that is new, of which nothing was ever sent, is created without asking for it first: the
- * answer to an earlier creation may have been lost.
+ * `read` is called before each request, so that the latest data are sent. If it returns null, the
+ * request is canceled. A workout is only created without asking the service first if nothing of it
+ * was ever sent, as the answer to an earlier creation may have been lost.
  */
 export function createOrUpdateLiveWorkoutSession(
   sessionID: string,

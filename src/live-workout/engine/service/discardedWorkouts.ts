@@ -17,7 +17,7 @@ import { endWaitingRecord } from './changeWaitingRecord';
 import { createOrUpdateLiveWorkoutSession } from './createOrUpdateLiveWorkoutSession';
 import { racedGetActivitySessionBasicInfo } from './sessionRequests';
 
-/** The sessions of which nothing is to stay, though the service may have them. */
+/** The sessions to delete from the service, which may or may not have them. */
 const outbox = createOutbox({
   name: 'discardedLiveWorkouts',
   content: v.string(),
@@ -28,11 +28,11 @@ async function deleteSession(
   { content: sessionID }: OutboxItem<string>,
   mayGoOn: () => Promise<boolean>,
 ): Promise<'keep' | 'refused' | void> {
-  // What waits, or a call that is still under way, could bring it back.
+  // A waiting record, or a call that is still under way, could bring the session back.
   await Promise.all([endWaitingRecord(sessionID), forgetWaitingWorkout(sessionID)]);
   await createOrUpdateLiveWorkoutSession(sessionID, () => null);
   const stored = await racedGetActivitySessionBasicInfo(sessionID);
-  // Nobody else's session is found.
+  // The service doesn't find another person's session, so this waits for the right person.
   if (!(await mayGoOn())) return 'keep';
   if (stored === 'Unclear') return 'refused';
   if (!stored) return;
@@ -47,13 +47,13 @@ export async function noteDiscardedWorkout(sessionID: string, personId?: string)
   noteDeletedWorkout(sessionID);
 }
 
-/** The current person's, which no list may show. */
+/** Hides the current person's discarded workouts from all lists. */
 export async function hideDiscardedWorkouts(personId: string): Promise<void> {
   const { items } = await outbox.read(personId);
   for (const { content } of items) noteDeletedWorkout(content);
 }
 
-/** The current person's. Rejects if one has to wait. */
+/** Deletes the current person's discarded workouts. Rejects if one has to wait. */
 export async function deleteDiscardedWorkouts(): Promise<void> {
   await outbox.send(deleteSession);
 }

@@ -19,7 +19,7 @@ const ExerciseProfileTypetoIntState = {
 
 type ExerciseProfile = keyof typeof ExerciseProfileTypetoIntState;
 
-/** All others are irregular: the band then expects anything. */
+/** All other kinds are irregular, so the band expects any movement. */
 const PROFILES: Partial<Record<SessionSubtype, ExerciseProfile>> = {
   Barre: 'Strength',
   FunctionalFitness: 'Strength',
@@ -44,7 +44,7 @@ const PROFILES: Partial<Record<SessionSubtype, ExerciseProfile>> = {
   MountainBiking: 'OutdoorCycling',
 };
 
-/** Whether it was accepted, or there is none to tell. */
+/** Sends the profile. Returns whether the band has accepted it, or there is no band. */
 async function send(state: number): Promise<boolean> {
   const band = await getStoredAccessory();
   if (!band) {
@@ -56,8 +56,8 @@ async function send(state: number): Promise<boolean> {
 }
 
 /**
- * Whether there was an answer. The workout goes on without it. A band that is out of reach hears it
- * once it's back.
+ * Returns whether the band has answered. The workout continues without an answer, and a band that
+ * is out of reach is told later.
  */
 async function tellBand(
   profile: ExerciseProfile,
@@ -68,7 +68,7 @@ async function tellBand(
   const tell = () => send(state);
   let isAnswered = false;
   try {
-    // Once more after a passing error: the band would stay in training after the workout.
+    // This tries a second time, as the band would otherwise stay in training after the workout.
     const isAccepted = await tell().catch(tell);
     if (isAccepted) return true;
     isAnswered = true;
@@ -90,8 +90,8 @@ export async function setAccessoryExerciseProfile(
 }
 
 /**
- * Ends whichever workout runs on the band. Answers whether the band has heard it, or will once it's
- * back, and never rejects.
+ * Ends any workout on the band. Resolves to whether the band knows, or will know once it's back.
+ * Never rejects.
  */
 export function resetAccessoryExerciseProfile(origin: Origin): Promise<boolean> {
   return tellBand('Idle', 'liveWorkoutResetExerciseProfileError', origin);

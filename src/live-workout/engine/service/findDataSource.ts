@@ -2,10 +2,12 @@ import { getDeviceDataSource, type SessionDataSource } from '#biometrics/request
 import { getStoredAccessory } from '#connectivity/accessory';
 import { DataSourceType } from '#platform/health-data';
 
-/** As of a workout that is added by hand. */
+/** The data source of a workout without a band, as for one that is added by hand. */
 export const NO_BAND: SessionDataSource = { type: DataSourceType.Rivuze, identifier: '' };
 
-/** What a new workout comes from. Null while there's a band that hasn't told its serial number. */
+/**
+ * The data source of a new workout. Null while there's a band that hasn't told its serial number.
+ */
 export async function findDataSource(): Promise<SessionDataSource | null> {
   const band = await getDeviceDataSource();
   if (band) return band;

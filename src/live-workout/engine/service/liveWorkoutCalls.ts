@@ -1,4 +1,4 @@
-// A workout as the service takes it, with the counters of each call.
+// Sends a workout to the service, and counts each call.
 
 import type {
   ActivitySessionOrigin,
@@ -22,7 +22,7 @@ import {
   type SessionAnswer,
 } from './sessionRequests';
 
-/** What the service is told of a workout. A waiting record fits. */
+/** The parts of a workout that the service gets. A waiting record has them too. */
 export type LiveWorkoutToStore = Pick<
   UnsavedLiveWorkout,
   | 'sessionID'
@@ -46,7 +46,7 @@ const fieldsOf = ({ sessionID, ...workout }: LiveWorkoutToStore) => ({
   endTime: workout.endTime,
   sessionSubtype: workout.activityType,
   localTimeOffset: workout.localTimeOffset ?? localTimeOffsetAt(workout.startTime),
-  // A clock that was set back puts a pause outside its workout.
+  // If the clock was set back, a pause can be outside its workout.
   activityPause: filterOutIllegalPauseTimes(workout.pauseTimes, workout.endTime).filter(
     ({ pauseStartTime }) => pauseStartTime >= workout.startTime,
   ),
@@ -106,7 +106,7 @@ function recordUpdate(answer: SessionAnswer, origin: ActivitySessionOrigin | nul
   return count([`${UPDATE}ErrorWithExcludedErrors`]);
 }
 
-/** `version` is the last that the service gave. */
+/** Updates the workout. `version` is the latest one from the service. */
 export async function updateLiveWorkoutSession(
   workout: LiveWorkoutToStore,
   version: string,

@@ -35,8 +35,8 @@ const inTurn = createSerialQueue();
 const kept = new Set<string>();
 
 /**
- * From now until the returned function is called, no pass touches that session: its last update is
- * under way. Call it before the record is written. What that update has left is sent at once.
+ * Keeps passes away from this session until the returned function is called, as its last update is
+ * under way. Call it before the record is written. What that update leaves is sent at once.
  */
 export function keepFromPass(sessionID: string): () => void {
   kept.add(sessionID);
@@ -55,22 +55,22 @@ async function mayBeMistaken(localID: string): Promise<boolean> {
   return !isFinal;
 }
 
-/** Answers whether it's to be tried again soon. */
+/** Returns whether to try again soon. */
 async function sendRecord(localID: string, personId: string): Promise<boolean> {
   const workout = await getUnsavedLiveWorkoutByID(localID);
   if (!workout) {
-    // A later version may read what this one can't.
+    // A record that can't be read stays, as a later version may be able to read it.
     const isGone = (await workoutStorage.getItem(localID)) === null;
     if (isGone) await removeUnsavedLiveWorkout(localID);
     return false;
   }
   const { sessionID, startTime } = workout;
   if (kept.has(sessionID) || !belongsTo(personId, workout)) return false;
-  // It's sent once its band has told its serial number.
+  // The workout has to wait until its band has told its serial number.
   if (!workout.dataSource && !(await findDataSource())) return false;
 
   const outcome = await createOrUpdateLiveWorkoutSession(sessionID, async () => {
-    // Before each call: it would go out with the token of whoever is current by then.
+    // The person is checked before each call, as it would use the token of the current one.
     if ((await Authentication.getCurrentPersonId()) !== personId) return null;
     // The person may have changed the session on its page, which ends the record.
     return getUnsavedLiveWorkoutByID(localID);
@@ -95,7 +95,7 @@ async function sendRecords(): Promise<{ waiting: number }> {
   if (!personId) return { waiting: 0 };
 
   const ids = await showWaitingRecords();
-  // The network's return begins a pass.
+  // When the network returns, a new pass begins.
   if (await isKnownToBeOffline()) return { waiting: 0 };
   const areToBeTriedAgain = await Promise.all([
     ...ids.map((id) =>
@@ -118,8 +118,8 @@ async function sendRecords(): Promise<{ waiting: number }> {
 let next: Promise<{ waiting: number }> | null = null;
 
 /**
- * Sends the workouts that wait, and again until the service has them. Only one pass runs at a time;
- * who asks meanwhile shares the one after it, since by then things may go better. It never rejects.
+ * Sends the waiting workouts, and tries again until the service has them. Only one pass runs at a
+ * time. Calls during a pass share the next one, as it may have more success. Never rejects.
  */
 export const { send: sendWaitingRecords } = createSender('Live workouts', () => {
   next ??= inTurn(() => {
@@ -129,7 +129,10 @@ export const { send: sendWaitingRecords } = createSender('Live workouts', () => 
   return next;
 });
 
-/** For a deletion of all data: the current person's. Resolves when none is being sent either. */
+/**
+ * Deletes the current person's waiting records, when all data are deleted. Resolves once none is
+ * being sent anymore.
+ */
 export async function deleteWaitingRecords(): Promise<void> {
   const personId = await Authentication.getCurrentPersonId();
   const ids = await findUnsavedLiveWorkoutIDs(

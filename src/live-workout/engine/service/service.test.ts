@@ -302,7 +302,7 @@ describe('a waiting workout', () => {
         await pass(started);
       },
       async check(restarted) {
-        // As after a restart that finds the stop time.
+        // This saves the workout like a restart that finds the stop time.
         if (sessionsOf(MAYA).length === 0) await restarted.saveLiveWorkoutsToRetry(run);
         await pass(restarted);
         expect(writes()).toEqual(['create']);

@@ -1,4 +1,4 @@
-// The calls by which a live workout reaches the health data service. None tries again.
+// The requests that send a live workout to the health data service. None tries again.
 
 import {
   createMutationWithRetryMetricsClient,
@@ -19,7 +19,7 @@ import { liveWorkoutDurations } from '../durations';
 
 export type SessionAnswer =
   | { type: 'Success'; session: StoredSession }
-  /** The session has changed since that version. */
+  /** The session has changed since the given version. */
   | { type: 'VersionIdError' }
   | Extract<RequestResult<never>, { type: 'Error' }>;
 
@@ -44,7 +44,7 @@ async function send<Data, Input>(
     overallTimeoutMs: limitMs,
     // A conflict says nothing about the service's health.
     resultsMetricsEvaluator: (outcome) => !isConflict(outcome),
-    // Aborted when its time has run out, so that it doesn't meet the next call.
+    // The request is aborted when its time is over, so that it doesn't overlap with the next one.
     mutationOptions: { mutation, variables, fetchPolicy: 'no-cache', timeLimitMs: limitMs },
   });
   if (result.type === 'Success') {
@@ -71,7 +71,7 @@ export function manualUpdateActivitySession(input: UpdateActivitySessionInput) {
   );
 }
 
-/** As `findStoredSession`, in the time of any call. */
+/** Finds a session like `findStoredSession`, but within the time limit of a call. */
 export function racedGetActivitySessionBasicInfo(
   sessionId: string,
 ): Promise<StoredSession | null | 'Unclear'> {

@@ -15,7 +15,7 @@ import { toNewSession } from './liveWorkoutCalls';
 
 const inTurn = createSerialQueue();
 
-/** What the service had, and denies, was deleted on another phone. */
+/** If the service had the session, and then denied it, it was deleted on another phone. */
 const isProbablyThere = ({ deniedSince, chronelSessionID }: UnsavedLiveWorkout) =>
   !deniedSince || !chronelSessionID;
 
@@ -41,7 +41,7 @@ async function showRecords(): Promise<readonly string[]> {
 }
 
 /**
- * The lists of workouts have those of the current person that wait, and none that is to be deleted.
- * Answers the ids of all records.
+ * Adds the current person's waiting workouts to the lists, except those that are to be deleted.
+ * Returns the ids of all records.
  */
 export const showWaitingRecords = (): Promise<readonly string[]> => inTurn(showRecords);

@@ -2,7 +2,7 @@ import { concatMap, filter, firstValueFrom, startWith } from 'rxjs';
 
 import { findUnsavedLiveWorkoutIDs, unsavedLiveWorkoutChanges } from '../stored/unsaved';
 
-/** Resolves once no record of that session waits: at once, if there is none. */
+/** Resolves once no record of that session is waiting. */
 export async function whenNothingWaits(sessionID: string): Promise<void> {
   const waiting = unsavedLiveWorkoutChanges.pipe(
     startWith(undefined),

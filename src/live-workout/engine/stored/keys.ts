@@ -1,7 +1,7 @@
 const ongoing = <Name extends string>(name: Name) =>
   `ACTIVITY_ONGOING_LIVE_WORK_OUT_${name}` as const;
 
-/** Where the ongoing workout is kept. Every value is a text. */
+/** The keys of the ongoing workout. All values are texts. */
 export const ONGOING_KEYS = {
   startTime: ongoing('SESSION_START_TIME'),
   localTimeOffset: ongoing('SESSION_LOCAL_TIME_OFFSET'),
@@ -12,7 +12,7 @@ export const ONGOING_KEYS = {
   scoreType: ongoing('SESSION_SCORE_TYPE'),
   score: ongoing('SESSION_SCORE'),
   requestID: ongoing('SESSION_REQUEST_ID'),
-  /** A JSON list. */
+  /** The pauses, as a JSON list. */
   pauseTimes: ongoing('SESSION_PAUSE_TIMES'),
   pauseStartTime: ongoing('SESSION_PAUSE_START_TIME'),
   chronelSessionID: ongoing('SESSION_CHRONEL_SESSION_ID'),
@@ -22,7 +22,7 @@ export const ONGOING_KEYS = {
   sessionActiveDuration: ongoing('SESSION_ACTIVE_DURATION'),
   bandChangeTime: ongoing('SESSION_BAND_CHANGE_TIME'),
   lastEventTimestamp: ongoing('LAST_EVENT_TIMESTAMP'),
-  /** Whose it is. */
+  /** The id of the workout's person. */
   personId: ongoing('SESSION_PERSON_ID'),
   /** The band, as JSON. */
   dataSource: ongoing('SESSION_DATA_SOURCE'),

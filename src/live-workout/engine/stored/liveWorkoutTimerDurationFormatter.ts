@@ -1,13 +1,13 @@
 import { liveWorkoutLocalization } from '#live-workout/strings';
 
 export interface LiveWorkoutTimerText {
-  /** "mm:ss", or "hh:mm:ss" from an hour on. */
+  /** The time as "mm:ss", or as "hh:mm:ss" from an hour on. */
   text: string;
   accessibilityText: string;
   type: 'above-an-hour' | 'below-an-hour';
 }
 
-/** Takes whole seconds. */
+/** Formats a number of whole seconds. */
 export function liveWorkoutTimerDurationFormatter(seconds: number): LiveWorkoutTimerText {
   const parts = [
     { unit: 'hour', amount: Math.floor(seconds / 3600) },

@@ -21,10 +21,10 @@ const StoredOngoing = v.pipe(
   v.transform(({ stopTime, ...workout }) => ({ ...workout, endTime: stopTime })),
 );
 
-/** What storage holds of the ongoing workout. Without a readable id and start there is none. */
+/** The ongoing workout in storage. Without a readable id and start, there is none. */
 export type OngoingLiveWorkout = v.InferOutput<typeof StoredOngoing>;
 
-/** Who reads sees all that was written before. */
+/** Queues reads and writes, so that a read sees everything that was written before. */
 export const inOngoingTurn = createSerialQueue();
 
 export function getOngoingLiveWorkout(): Promise<OngoingLiveWorkout | null> {
@@ -43,7 +43,7 @@ export async function getOngoingLiveWorkoutType(): Promise<SessionSubtype | null
   return text ? v.parse(storedFields.activityType, text) : null;
 }
 
-/** The points that the last update gave. */
+/** The points from the last update. */
 export function getOngoingLiveWorkoutScore(): Promise<string | null> {
   return workoutStorage.getItem(ONGOING_KEYS.score);
 }

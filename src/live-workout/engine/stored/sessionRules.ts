@@ -2,12 +2,12 @@ import type { ActivitySessionSummary } from '#biometrics/requests';
 
 import type { LiveWorkoutError, LiveWorkoutSession } from '../LiveWorkout';
 
-/** One that is neither running nor paused. */
+/** Whether the workout is neither running nor paused. */
 function isLiveWorkoutStopped({ sessionState, pauseStartTime }: LiveWorkoutSession) {
   return sessionState === 'autoStopped' || (sessionState === 'inactive' && !pauseStartTime);
 }
 
-/** Why no workout may start now. */
+/** Why no workout can start now. Undefined if one can. */
 export function validateSesssionCreationRequest(
   held: LiveWorkoutSession | null,
 ): LiveWorkoutError | undefined {
@@ -15,7 +15,10 @@ export function validateSesssionCreationRequest(
   return { type: 'WorkoutAlreadyExistsError', currentLiveWorkout: held };
 }
 
-/** Why a pause, resume or stop isn't for the held workout. What it leaves out isn't checked. */
+/**
+ * Why a pause, resume or stop isn't for the held workout. The id and number are only checked if
+ * they are given.
+ */
 export function validateSessionEditRequest(
   held: LiveWorkoutSession | null,
   sessionID?: string,
@@ -34,7 +37,7 @@ export function validateSessionEditRequest(
 export const incrementLiveWorkoutVersionId = (sequenceNumber: string) =>
   String(Number(sequenceNumber) + 1);
 
-/** Until the service has said so, a session may earn points. */
+/** Whether the session earns no points. Until the service has said so, it may earn some. */
 export const isLiveWorkoutNoScoreSession = ({ scoreType }: LiveWorkoutSession): boolean =>
   scoreType === 'None';
 

@@ -9,7 +9,7 @@ import { LiveWorkoutTimeSchema } from './times';
 
 const Text = v.pipe(v.string(), v.nonEmpty());
 
-/** A text in the keys, a number in a record. */
+/** The keys store numbers as text, while a record has real numbers. */
 const Numeric = v.pipe(v.union([Text, v.number()]), v.transform(Number), v.number());
 const Seconds = v.pipe(Numeric, v.minValue(0));
 
@@ -27,17 +27,17 @@ const Pauses = v.pipe(
 );
 
 /**
- * What the keys of the ongoing workout and a waiting record have in common. Only the id and the
- * start have to be readable: all else can be done without, better than the workout.
+ * The fields that the ongoing workout's keys and a waiting record have in common. Only the id and
+ * the start must be readable: it's better to lose another field than the whole workout.
  */
 export const storedFields = {
   sessionID: Text,
   startTime: LiveWorkoutTimeSchema,
-  /** Null for one of an older version. */
+  /** The difference from UTC in hours. Null for a workout of an older version. */
   localTimeOffset: orNull(Numeric),
   activityType: v.fallback(v.enum(SessionSubtype), SessionSubtype.Other),
   pauseTimes: v.fallback(Pauses, []),
-  /** Null until the service has it. */
+  /** The service's id. Null until the service has the workout. */
   chronelSessionID: orNull(Text),
   version: orNull(Text),
   contentId: orNull(Text),
@@ -45,8 +45,11 @@ export const storedFields = {
   versionSequenceNumber: v.fallback(v.pipe(v.string(), v.digits()), '0'),
   sessionActiveDuration: orNull(Seconds),
   lastEventTimestamp: orNull(LiveWorkoutTimeSchema),
-  /** Null for one of an older version: it's the present person's. */
+  /** The person's id. Null for a workout of an older version: it's the current person's. */
   personId: orNull(Text),
-  /** The band that measured it, or none. Null if that wasn't known: then it's as it's sent. */
+  /**
+   * The band that measured the workout, or none. Null if it wasn't known: then the present band is
+   * used when it's sent.
+   */
   dataSource: orNull(v.pipe(v.string(), v.parseJson(), CreateInput.entries.dataSource)),
 };

@@ -9,7 +9,7 @@ export const toLiveWorkoutTime = (milliseconds: number): LiveWorkoutTime =>
 
 export const convertNowToLiveWorkoutTimeString = () => toLiveWorkoutTime(Date.now());
 
-/** Any ISO 8601 text, brought to the one form. */
+/** Reads any ISO 8601 text, and converts it to the common form. */
 export const LiveWorkoutTimeSchema = v.pipe(
   v.string(),
   v.transform((text) => DateTime.fromISO(text)),
@@ -17,18 +17,20 @@ export const LiveWorkoutTimeSchema = v.pipe(
   v.transform((time) => toLiveWorkoutTime(time.toMillis())),
 );
 
-/** A clock that was set back makes a span negative. */
+/**
+ * Whether the service accepts a workout of this length. If the clock was set back, it's negative.
+ */
 export function isWorkoutDurationValid(startTime: LiveWorkoutTime, endTime: LiveWorkoutTime) {
   const duration = Date.parse(endTime) - Date.parse(startTime);
   return duration > 0 && duration <= liveWorkoutDurations.longestWorkout;
 }
 
-/** The pauses that the service takes. */
+/** The pauses that the service accepts. */
 export function sanitizePauseTimes(pauses: readonly LiveWorkoutPause[]): LiveWorkoutPause[] {
   return pauses.filter((pause) => isWorkoutDurationValid(pause.pauseStartTime, pause.pauseEndTime));
 }
 
-/** The pauses of a session that ends then: the last one may reach beyond it. */
+/** The pauses of a session that ends at the given time. The last one may continue after it. */
 export function filterOutIllegalPauseTimes(
   pauses: readonly LiveWorkoutPause[],
   endTime: LiveWorkoutTime,

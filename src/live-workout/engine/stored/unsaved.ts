@@ -1,4 +1,4 @@
-// Workouts that wait for the service: one text each, and a list of where they are.
+// Stores the workouts that wait for the service: each one as a text, and a list of their ids.
 
 import { Subject } from 'rxjs';
 import * as v from 'valibot';
@@ -41,20 +41,20 @@ const StoredRecord = v.pipe(
   v.object({
     ...storedFields,
     endTime: LiveWorkoutTimeSchema,
-    /** When the service refused it, or said that it was deleted. */
+    /** When the service refused the workout, or said that it was deleted. */
     deniedSince: v.optional(orNull(Refusals)),
   }),
 );
 
-/** A workout that waits for the service: stopped, and not confirmed. */
+/** A workout that waits for the service. It's stopped, and the service hasn't confirmed it. */
 export type UnsavedLiveWorkout = v.InferOutput<typeof StoredRecord>;
 
 const inTurn = createSerialQueue();
 
-/** After each. */
+/** Emits after each change of the waiting workouts. */
 export const unsavedLiveWorkoutChanges = new Subject<void>();
 
-/** The same for the same workout, so that one which is saved twice waits once. */
+/** The same workout always gets the same id, so that it only waits once if it's saved twice. */
 export function generateLocalIDForUnsavedLiveWorkoutUpdates(
   startTime: LiveWorkoutTime,
   sessionID: string,
@@ -62,7 +62,10 @@ export function generateLocalIDForUnsavedLiveWorkoutUpdates(
   return `ACTIVITY_UNSAVED_LIVE_WORK_OUT_SESSION_${startTime}_${sessionID}`;
 }
 
-/** Records of an older version have no person: they are the present one's. */
+/**
+ * Whether the workout is that person's. Records of older versions have no person, and belong to the
+ * current one.
+ */
 export const belongsTo = (personId: string | null, workout: UnsavedLiveWorkout): boolean =>
   workout.personId === null || workout.personId === personId;
 
@@ -78,7 +81,7 @@ function changeIds(change: (ids: string[]) => string[]): Promise<void> {
   });
 }
 
-/** Null for one that is gone, or can't be read. */
+/** Reads a waiting workout. Null if it's gone, or can't be read. */
 export function getUnsavedLiveWorkoutByID(localID: string): Promise<UnsavedLiveWorkout | null> {
   return readStoredJson(localID, StoredRecord, workoutStorage);
 }
@@ -93,7 +96,10 @@ const write = (localID: string, { pauseTimes, dataSource, ...workout }: UnsavedL
     }),
   );
 
-/** Once it has answered where, the workout reaches the service whatever dies. */
+/**
+ * Saves a workout to be sent later. Once this has returned its id, the workout reaches the service
+ * even if the application is killed.
+ */
 export async function saveLiveWorkoutsToRetry(workout: UnsavedLiveWorkout): Promise<string> {
   const localID = generateLocalIDForUnsavedLiveWorkoutUpdates(workout.startTime, workout.sessionID);
   await write(localID, workout);
@@ -102,7 +108,7 @@ export async function saveLiveWorkoutsToRetry(workout: UnsavedLiveWorkout): Prom
   return localID;
 }
 
-/** One that is gone by then stays away. */
+/** Changes a waiting workout. If it's gone by then, it isn't created again. */
 export async function changeUnsavedLiveWorkout(
   localID: string,
   change: Partial<Pick<UnsavedLiveWorkout, 'activityType' | 'deniedSince'>>,

@@ -1,5 +1,5 @@
-// The keys of the ongoing workout. A change is one write, so that a kill leaves no half of it, and
-// an empty text stands for nothing.
+// Writes the keys of the ongoing workout. Each change is a single write, so that a kill can't leave
+// half of it. An empty text means that there's no value.
 
 import { workoutStorage } from '#activity/data';
 import type { StoredSession } from '#biometrics/requests';
@@ -14,7 +14,10 @@ const { multiRemove, multiSet, setItem } = workoutStorage;
 
 const NOTHING = Object.fromEntries(Object.values(ONGOING_KEYS).map((key) => [key, '']));
 
-/** Only while the keys hold that session: what comes late may be about the one before. */
+/**
+ * Makes the change only if the keys still hold that session, as a late change may be about the one
+ * before.
+ */
 function whileHeld(sessionID: string, change: () => Promise<void>): Promise<void> {
   return inOngoingTurn(async () => {
     const held = await workoutStorage.getItem(ONGOING_KEYS.sessionID);
@@ -25,7 +28,7 @@ function whileHeld(sessionID: string, change: () => Promise<void>): Promise<void
 const set = (sessionID: string, name: keyof typeof ONGOING_KEYS, text: string) =>
   whileHeld(sessionID, () => setItem(ONGOING_KEYS[name], text));
 
-/** What a pause, a resume, a stop and the band change. */
+/** The values that a pause, a resume, a stop and the band change. */
 const describeTimes = (workout: LiveWorkoutSession) => ({
   [ONGOING_KEYS.startTime]: workout.startTime,
   [ONGOING_KEYS.stopTime]: workout.endTime ?? '',
@@ -36,7 +39,7 @@ const describeTimes = (workout: LiveWorkoutSession) => ({
   [ONGOING_KEYS.bandChangeTime]: workout.bandChangeTime ?? '',
 });
 
-/** Takes the place of whatever was there. Person and band are those of the call. */
+/** Replaces the stored workout. The caller gives the person and the band. */
 export function setInitializedLiveWorkout(workout: LiveWorkoutSession): Promise<void> {
   const person = Authentication.getCurrentPersonId().catch(() => null);
   const band = findDataSource().catch(() => null);
@@ -60,7 +63,9 @@ export function setInitializedLiveWorkout(workout: LiveWorkoutSession): Promise<
 export const setOngoingLiveWorkout = (workout: LiveWorkoutSession) =>
   whileHeld(workout.sessionID, () => multiSet(describeTimes(workout)));
 
-/** After each answer of the service: from then on, the workout is updated and not created. */
+/**
+ * Called after each answer of the service. From then on, the workout is updated and not created.
+ */
 export function setOngoingLiveWorkoutVersion(
   sessionID: string,
   { id, version }: Pick<StoredSession, 'id' | 'version'>,
@@ -76,11 +81,14 @@ export const setOngoingLiveWorkoutScore = (sessionID: string, score: number) =>
 export const setOngoingLiveWorkoutScoreType = (sessionID: string, scoreType: string) =>
   set(sessionID, 'scoreType', scoreType);
 
-/** Where a workout ends that is found running after the longest time. */
+/**
+ * Notes when the workout was last seen. If it's found running after the longest time, it ends
+ * there.
+ */
 export const setOngoingLiveWorkoutLastEventTimestamp = (sessionID: string, time: LiveWorkoutTime) =>
   set(sessionID, 'lastEventTimestamp', time);
 
-/** Without an id, whatever is there: for a sign-out and a deletion. */
+/** Removes the stored workout. Without an id it removes any, for a sign-out and a deletion. */
 export function resetLiveWorkout(sessionID?: string): Promise<void> {
   const remove = () => multiRemove([...Object.values(ONGOING_KEYS), LIVE_WORKOUT_WORKFLOW_KEY]);
   return sessionID === undefined ? inOngoingTurn(remove) : whileHeld(sessionID, remove);

@@ -14,14 +14,14 @@ import { outOfAppWorkoutsBanner as OutOfAppWorkoutsBanner } from './outOfAppWork
 const FILLING = { width: '100%', height: '100%' } as const;
 
 interface ScrimProps {
-  /** How dark it is from the top to the end of the header, and at the bottom. */
+  /** How dark the picture is from the top to the end of the header, and at the bottom. */
   opacities: readonly [top: number, bottom: number];
-  /** The header's share of the height. */
+  /** The header's share of the picture's height. */
   header?: number;
 }
 
 function Scrim({ opacities: [top, bottom], header = 0 }: ScrimProps) {
-  // In a browser all drawings share their ids.
+  // In a browser, all drawings share their ids, so each needs its own.
   const id = `scrim-${useId().replace(/\W/g, '')}`;
 
   return (
@@ -38,11 +38,14 @@ function Scrim({ opacities: [top, bottom], header = 0 }: ScrimProps) {
 }
 
 interface PostWorkoutSummaryBackgroundImageProps {
-  /** Of the program's workout that was followed. */
+  /** The id of the program's workout that the person followed. */
   contentId: string | null | undefined;
 }
 
-/** Behind the header: the picture of the program's workout that was followed, else the built-in one. */
+/**
+ * The picture behind the header. It's from the program's workout that the person followed, or else
+ * the built-in one.
+ */
 export function PostWorkoutSummaryBackgroundImage({
   contentId,
 }: PostWorkoutSummaryBackgroundImageProps) {
@@ -58,7 +61,10 @@ export function PostWorkoutSummaryBackgroundImage({
         {!!address && (
           <>
             <NativePicture uri={address} style={StyleSheet.absoluteFill} />
-            {/* It may be as pale as paper: with the scrim below, white texts still reach 4.5 to 1. */}
+            {/*
+             * The picture may be very bright. With this scrim, white text still has a contrast of
+             * 4.5 to 1.
+             */}
             <Scrim opacities={[0.7, 0.2]} header={headerHeight / height} />
           </>
         )}
@@ -75,7 +81,7 @@ const styles = StyleSheet.create({
     left: 0,
     right: 0,
     overflow: 'hidden',
-    // The texts on it are white, whether or not a picture comes.
+    // The text on the picture is white, so it needs a dark ground even if no picture loads.
     backgroundColor: rivuzeColorsV2.coreDark,
   },
 });

@@ -12,12 +12,12 @@ import { SummaryBeginning, type SummaryBeginningProps } from './SummaryBeginning
 import type { SummaryCards } from './useSummaryCards';
 
 interface PostWorkoutSummaryPageProps extends SummaryBeginningProps {
-  /** Until there are any, the page shows what the phone knows. */
+  /** The summary's cards. Until there are any, the page shows what the phone knows. */
   cards: SummaryCards['cards'];
   isLoading: boolean;
   headerRight?: ReactNode;
   onRefresh: () => void;
-  /** Of a sync's toasts: those for which the caller has one of its own. */
+  /** The sync's toasts that are hidden, as the caller shows its own. */
   blocklistedToastIds: readonly string[] | 'all';
 }
 

@@ -13,7 +13,7 @@ const { getString } = liveWorkoutLocalization;
 
 const ORDINALS = [1, 2, 3, 4, 5, 6] as const;
 
-/** The sentence's pieces, with the ordinal between them. */
+/** The parts of the sentence, with the ordinal between them. */
 function useAdherenceTextComponent(index: number) {
   const ordinal = ORDINALS[index];
   if (!ordinal) return getString('post_workout_summary_adherence_text_workout_text_other');
@@ -32,7 +32,7 @@ function useAdherenceTextComponent(index: number) {
   ));
 }
 
-/** Which of the week's plan workouts it was. Nothing for any other workout. */
+/** Tells which of this week's plan workouts it was. Renders nothing for any other workout. */
 export default function PostWorkoutSummaryPfpAdherenceCard({ sessionId }: SessionCardProps) {
   const index = useStoreSelector(({ pfpDomain }) =>
     findPlanWorkout(pfpDomain?.adherence, sessionId),

@@ -11,15 +11,15 @@ import { WorkoutDetails } from '../cards/biometrics/PostWorkoutSummaryWorkoutDet
 const { base, huge, medium, outsideGutter } = rivuzeSpacing;
 
 export interface SummaryBeginningProps {
-  /** What the phone knows of it. */
+  /** What the phone knows of the workout. */
   workout: ActivityWorkoutSchemaData | null;
-  /** Below the first figures. */
+  /** A notice below the first figures. */
   notice?: ReactNode;
-  /** What there is in place of the cards, once they aren't waited for. */
+  /** What shows in place of the cards, once the page no longer waits for them. */
   children?: ReactNode;
 }
 
-/** In the places that the cards will take, what the phone knows already. */
+/** Shows what the phone already knows, in the places that the cards will take. */
 export function SummaryBeginning({ workout, notice, children }: SummaryBeginningProps) {
   const session = workout?.session;
   const isFilmed = session?.creationType === 'WorkoutsAI' || !!session?.workoutsAIMovementsV2;

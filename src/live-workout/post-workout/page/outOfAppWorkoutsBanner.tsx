@@ -3,7 +3,7 @@ import { Circle, Path, Rect } from 'react-native-svg';
 import { importSvg } from '#ui/icons';
 import { rivuzeColorsV2 } from '#ui/tokens';
 
-/** Hills in the evening, dark enough for white texts. */
+/** A picture of hills in the evening, dark enough for white text. */
 export const outOfAppWorkoutsBanner = importSvg({
   width: 390,
   height: 270,

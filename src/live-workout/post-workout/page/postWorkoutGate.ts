@@ -6,17 +6,17 @@ import { createLogger, describeError } from '#platform/utilities';
 
 const log = createLogger('PostWorkoutSummary');
 
-/** Undefined until somebody has asked. */
+/** The last answer. Undefined until somebody has asked. */
 const lastAnswer = createPersonMemory<boolean | undefined>(() => undefined);
 
-/** Whether the summary takes the place of a session's page: from the plan's third phase on. */
+/** Whether the summary replaces a session's page. It does from the plan's third phase on. */
 const shouldUsePostWorkoutSummaryPage = (): Promise<boolean> =>
   lastAnswer.load(
     async () => (await isPfpEnabled()) && (await isPfpVersionAtLeast('BETA 3')),
     (isUsed) => isUsed,
   );
 
-/** The same for a screen: undefined until an answer is there. */
+/** Tells a screen whether to use the summary. Undefined until the answer is there. */
 export function usePostWorkoutSummaryPage(): boolean | undefined {
   const { status, value } = useAsyncLoader(shouldUsePostWorkoutSummaryPage, false);
   return status === 'loading' ? lastAnswer.get() : value;
@@ -24,7 +24,7 @@ export function usePostWorkoutSummaryPage(): boolean | undefined {
 
 export const PostWorkoutSummaryPage = loadWhenShown(() => import('./PostWorkoutSummaryPage'));
 
-/** While a workout runs: its end shows the right page from the first frame. */
+/** Called while a workout is running, so that its end shows the right page at once. */
 export async function preparePostWorkoutPage(): Promise<void> {
   try {
     if (await shouldUsePostWorkoutSummaryPage()) await loadAhead(PostWorkoutSummaryPage);

@@ -33,7 +33,10 @@ function createRequest(session: ActivityWorkoutSession, isPfp: boolean): WidgetR
   };
 }
 
-/** In the service's order. Those on screen stay until others have come for the changed workout. */
+/**
+ * The cards in the service's order. If the workout changes, the old ones stay until the new ones
+ * have arrived.
+ */
 function useCards(slotWidgets: SlotWidgets | undefined, loadingState: LoadingState) {
   const come = useMemo(
     () =>
@@ -51,8 +54,8 @@ function useCards(slotWidgets: SlotWidgets | undefined, loadingState: LoadingSta
 }
 
 /**
- * What the summary shows of a workout. Nothing is asked for without one: the service would choose
- * other cards, and they would have nothing to show.
+ * The summary's cards. Without a workout they aren't requested, as the service would choose other
+ * ones that have nothing to show.
  */
 export function useSummaryCards(sessionId: string, session: ActivityWorkoutSession | null) {
   const isPfp = useStoreSelector(
@@ -68,7 +71,7 @@ export function useSummaryCards(sessionId: string, session: ActivityWorkoutSessi
   return {
     cards,
     isLoading: loadingState === LoadingState.Loading,
-    /** Some are missing, or all. */
+    /** Whether some or all cards are missing. */
     hasFailed: loadingState === LoadingState.Failed || hasBrokenCards,
     reload,
   };

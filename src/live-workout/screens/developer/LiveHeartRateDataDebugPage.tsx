@@ -22,7 +22,7 @@ function addReading({ rows }: Readings, sample: LiveHeartRateSample): Readings {
   return { latest: sample, rows: [...rows, row].slice(-MOST_ROWS) };
 }
 
-/** The band's readings as they come. */
+/** Shows the band's readings as they arrive. */
 export function LiveHeartRateDataDebugPage() {
   const { accessoryStatus, devicePresence } = useBandState();
   const sample = useLiveHeartRate();

@@ -9,7 +9,7 @@ const DELAY_MS = 150;
 const LEAVING_MS = 100;
 const easing = Easing.out(Easing.quad);
 
-/** One of several layers in the same place. It comes once the one before it has gone. */
+/** One of several layers in the same place. It appears once the one before it has gone. */
 export function FadingLayer({ isVisible, children }: PropsWithChildren<{ isVisible: boolean }>) {
   const opacity = useAnimatedValue(0);
   const delay = useRef(FIRST_DELAY_MS);

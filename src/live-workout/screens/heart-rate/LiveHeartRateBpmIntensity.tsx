@@ -12,13 +12,13 @@ const { getString } = liveWorkoutLocalization;
 export interface LiveHeartRateBpmIntensityProps {
   intensity: HeartRateIntensity;
   bpm?: number | null;
-  /** The bar stands below the number, unless given. */
+  /** By default, the bar is below the number. */
   order?: 'intensitybar-on-top';
-  /** Names the figure in place of its unit while there is none. */
+  /** Whether to show the figure's name in place of its unit while there is no heart rate. */
   showDefaultHRLabel: boolean;
-  /** The colours go with the screen behind them. */
+  /** The colors match the screen behind the bar. */
   intensityBarColorConfigType: 'LiveWorkout' | 'LiveHeartRate';
-  /** In place of a missing heart rate. */
+  /** Shown in place of a missing heart rate. */
   defaultValue?: string;
   intensityBarStyle?: StyleProp<ViewStyle>;
   containerStyle?: StyleProp<ViewStyle>;

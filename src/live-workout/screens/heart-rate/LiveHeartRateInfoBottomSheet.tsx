@@ -11,7 +11,7 @@ const SECTIONS = ['wear_band', 'check_connection', 'battery_use'] as const;
 
 interface LiveHeartRateInfoBottomSheetProps {
   visible: boolean;
-  /** Gets the name of the control that closed it. */
+  /** Called with the name of the control that closed the sheet. */
   onCloseTouch: (control: string) => void;
 }
 

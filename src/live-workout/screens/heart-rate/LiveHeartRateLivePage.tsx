@@ -6,7 +6,10 @@ import { withLiveTabNavigation } from '#ui/pages';
 
 import { LiveHeartRatePage } from './LiveHeartRatePage';
 
-/** The live tab's bar mounts each of its pages at once, for their titles. */
+/**
+ * The page in the live tab. It waits until it's first shown, as the tab's bar mounts all pages at
+ * once for their titles.
+ */
 function LiveHeartRateTab() {
   const { ingressIdentifier } = usePageParams<'LiveHeartRateLivePage'>();
   const isFocused = useIsPageFocused();

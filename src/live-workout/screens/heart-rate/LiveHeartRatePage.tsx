@@ -5,7 +5,7 @@ import { useNonStaleLiveHeartRate } from './readers';
 import { useBandState } from './useBandState';
 
 interface LiveHeartRatePageProps {
-  /** False where it stands in another page. */
+  /** False if this is part of another page. */
   fullpage: boolean;
   ingressIdentifier?: string;
 }

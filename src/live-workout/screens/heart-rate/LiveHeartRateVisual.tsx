@@ -29,7 +29,10 @@ const HEARTS = {
   high: LiveHrHeartTropical400,
 };
 
-/** A beat swells for two of its halves, and lasts at least as long as its pause. */
+/**
+ * Each beat has two halves and a pause, in milliseconds. The pause is at least as long as both
+ * halves together.
+ */
 const BEATS = {
   high: { halfBeat: 200, peak: 1.28, pause: 700 },
   medium: { halfBeat: 250, peak: 1.25, pause: 900 },
@@ -53,7 +56,7 @@ function createBeat(scale: Animated.Value, { halfBeat, peak, pause }: typeof BEA
     ]),
     Animated.delay(pause),
   ]);
-  // Each beat begins where the one before it has ended.
+  // The animation isn't reset, so that each beat starts where the last one has ended.
   return Animated.loop(beat, { iterations: -1, resetBeforeIteration: false });
 }
 

@@ -28,7 +28,7 @@ const { getString } = liveWorkoutLocalization;
 interface PureLiveHeartRatePageProps extends BandState {
   bpm?: number;
   intensityResolver: (bpm?: number) => HeartRateIntensity;
-  /** False where it stands in another page. */
+  /** False if this is part of another page. */
   fullpage: boolean;
   ingressIdentifier?: string;
 }

@@ -39,7 +39,7 @@ async function openPage(ingressIdentifier?: string) {
     { ingressIdentifier },
     { keepsStore: true, otherPages: ['Other'] },
   );
-  // The page's layers have changed places, and the first sample has come.
+  // By then, the page's layers have changed, and the first sample has arrived.
   await pass(1500);
 }
 

@@ -46,7 +46,7 @@ const drawNight = ({ hasMoon }: { hasMoon: boolean }) =>
     ),
   });
 
-/** Hills at night, dark enough everywhere for white text. */
+/** A picture of hills at night, dark enough for white text. */
 export const LiveHrBackground = drawNight({ hasMoon: true });
-/** The same hills, with the sky left to what lies on it. */
+/** The same hills with an empty sky, as other things are shown there. */
 export const LiveWorkoutBackground = drawNight({ hasMoon: false });

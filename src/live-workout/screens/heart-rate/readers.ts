@@ -9,7 +9,7 @@ import { liveHeartRateMetrics, liveWorkoutMetrics } from '#live-workout/heart-ra
 import { resolveLiveHeartRateState, type LiveHeartRateState } from './resolveLiveHeartRateState';
 import { selectAccessoryStatus, selectDevicePresence } from './useBandState';
 
-/** The latest sample. The band sends them only while the page around this is in front. */
+/** The latest sample. The band only sends them while this page is in front. */
 export function useLiveHeartRate(): LiveHeartRateSample | undefined {
   const [sample, setSample] = useState<LiveHeartRateSample>();
   const isFocused = useIsPageFocused();
@@ -30,12 +30,13 @@ function canBandMeasure(): boolean {
   return bandState === 'Connected';
 }
 
-/** Whether no sample has followed this one for five seconds. */
+/** Whether the sample is more than five seconds old. */
 function useIsDataStale(
   sample: LiveHeartRateSample | undefined,
   bandState: LiveHeartRateState,
 ): boolean {
-  // Which sample has grown old, not just that one has: the next one counts from its first drawing.
+  // The old sample itself is kept, and not just whether it's old, so that the next one counts from
+  // its first drawing.
   const [old, setOld] = useState<{ sample?: LiveHeartRateSample }>();
   const isExpected = useEffectEvent(() => sample !== undefined && bandState !== 'Error');
 
@@ -52,9 +53,9 @@ function useIsDataStale(
 }
 
 interface NonStaleLiveHeartRate {
-  /** Fresh samples make a loading band a connected one. */
+  /** The band's state. If it's loading, but fresh samples arrive, it counts as connected. */
   bandState: LiveHeartRateState;
-  /** None that is older than five seconds. */
+  /** The heart rate, if it's no more than five seconds old. */
   liveHeartRate?: LiveHeartRateSample;
 }
 

@@ -3,7 +3,7 @@ import type { StoredAccessoryStatus } from '#core/store';
 
 export type LiveHeartRateState = 'Loading' | 'Connected' | 'Error';
 
-/** Whether the band can tell the heart rate. */
+/** Whether the band can measure the heart rate now, or why not. */
 export function resolveLiveHeartRateState(
   accessoryStatus: StoredAccessoryStatus,
   devicePresence: DeviceInformation['devicePresence'] | undefined,

@@ -6,7 +6,7 @@ import { resolveLiveHeartRateState, type LiveHeartRateState } from './resolveLiv
 export interface BandState {
   bandState: LiveHeartRateState;
   accessoryStatus: StoredAccessoryStatus;
-  /** None until the band has told of itself. */
+  /** Whether the band is worn. Undefined until it has told about itself. */
   devicePresence?: DeviceInformation['devicePresence'];
 }
 
@@ -16,7 +16,7 @@ export const selectAccessoryStatus = ({ common }: RootDomainState) =>
 export const selectDevicePresence = ({ common }: RootDomainState) =>
   common?.accessory.deviceInformation?.devicePresence;
 
-/** What the store knows of the band's connection and of its place on the wrist. */
+/** What the store knows about the band's connection, and whether it's worn. */
 export function useBandState(): BandState {
   const accessoryStatus = useStoreSelector(selectAccessoryStatus);
   const devicePresence = useStoreSelector(selectDevicePresence);

@@ -92,7 +92,8 @@ export function useVisitRecords(options: VisitRecordsOptions): (objectName: stri
 
     return () => {
       hasCounted.current = false;
-      // A heart rate of the next visit didn't take since this one.
+      // The timers are cleared, as the next visit's heart rate must not be measured from this visit
+      // on.
       [...LATENCIES.usual, ...LATENCIES.withInitialError].forEach((name) =>
         clearLatencyStartEvent(name),
       );

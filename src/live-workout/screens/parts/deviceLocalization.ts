@@ -33,5 +33,5 @@ const deviceLocalization: Record<ReturnType<typeof getLocalizationDeviceType>, D
   [OrvelVistelDeviceType]: createLocalizationHelper({ default: withScreen }),
 };
 
-/** The texts that tell how to connect the paired kind of band. */
+/** The instructions for connecting the paired kind of band. */
 export const getDeviceLocalization = () => deviceLocalization[getLocalizationDeviceType()];

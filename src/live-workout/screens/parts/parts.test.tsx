@@ -169,7 +169,7 @@ test('the carousel goes round, and its dots with it', () => {
   const widths = () => screen.getAllByTestId('page-dot').map((dot) => getComputedStyle(dot).width);
   expect(widths()).toEqual(['17px', '18px', '18px', '18px']);
 
-  // The copy of the last item lies before the first.
+  // The copy of the last item is before the first.
   fireEvent.scroll(screen.getByTestId('biometric-slides'), { target: { scrollLeft: 0 } });
   expect(widths()).toEqual(['18px', '18px', '18px', '17px']);
 });

@@ -10,7 +10,7 @@ function classify(width: number): PhoneSizeType {
   return width <= WIDEST_MEDIUM ? 'medium' : 'large';
 }
 
-/** What several layouts of the live workout go by. */
+/** The phone's size, which several layouts of the live workout depend on. */
 export function usePhoneSize() {
   const { width } = useSafeWindowDimensions();
   const phoneSizeType = classify(width);

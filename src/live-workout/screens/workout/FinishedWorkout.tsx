@@ -22,7 +22,7 @@ import { startSummaryLatencies, type WorkoutEnd } from './useEndSessionHandler';
 
 interface FinishedWorkoutProps {
   workout: LiveWorkoutSession;
-  /** None while the last update is under way. */
+  /** How the last update ended. Undefined while it's under way. */
   end?: WorkoutEnd;
 }
 
@@ -31,7 +31,10 @@ function refresh(): Promise<void> {
   return sendWaitingWorkouts();
 }
 
-/** The service lacks a workout whose last update failed, until that has been tried again. */
+/**
+ * Where the finished workout is stored. If its last update failed, the service lacks it until the
+ * next try.
+ */
 function useWorkoutPlace(sessionID: string, didSaveFail: boolean): WorkoutPlace {
   const [isStorageBehind] = useBehaviorSubject(workoutStorage.isBehind);
   const [settled, setSettled] = useState<WorkoutPlace>();
@@ -48,13 +51,13 @@ function useWorkoutPlace(sessionID: string, didSaveFail: boolean): WorkoutPlace 
   return isStorageBehind ? 'inMemory' : 'onPhone';
 }
 
-/** The details of the workout just ended, in its place. */
+/** The details of the workout that has just ended, in place of the running one. */
 export function FinishedWorkout({ workout, end }: FinishedWorkoutProps) {
   const { sessionID } = workout;
   const lastSyncError = useLastSyncErrorStringId();
   const isOffline = useNetworkStatus()?.isInternetReachable === false;
   const place = useWorkoutPlace(sessionID, end?.didSaveFail ?? false);
-  // Each answer is counted, so not at every drawing.
+  // This is memoized, as each call is counted.
   const errorBannerContent = useMemo(
     () => getLiveWorkoutErrorBannerContent(lastSyncError, place, isOffline),
     [lastSyncError, place, isOffline],
@@ -62,7 +65,7 @@ export function FinishedWorkout({ workout, end }: FinishedWorkoutProps) {
   useEffect(startSummaryLatencies, []);
   const [lastFigures] = useState(() => singletonLiveWorkoutUpdater.latestSessionSummary);
   const isSaved = end !== undefined && place === 'stored';
-  // When the last update has failed, the service has measured only the beginning.
+  // If the last update has failed, the service's figures only cover the beginning.
   const figures = end?.didSaveFail ? null : (end?.summary ?? lastFigures?.sessionSummary);
 
   return (
@@ -74,7 +77,8 @@ export function FinishedWorkout({ workout, end }: FinishedWorkoutProps) {
         sessionEndTime={workout.endTime}
         sessionSubtype={workout.activityType}
         sessionCreation="LiveWorkout"
-        // Before the band's last sync, the service may answer without any: "0" would be untrue.
+        // Before the band's last sync, the service may have no points yet, and showing "0" would be
+        // wrong.
         sessionSummary={{
           ...(figures?.sessionScore?.amount ? figures : undefined),
           activityPause: [...workout.pauseTimes],
@@ -83,7 +87,7 @@ export function FinishedWorkout({ workout, end }: FinishedWorkoutProps) {
         errorBannerContent={errorBannerContent}
         onRefresh={refresh}
       />
-      {/* What is said to begin is said to be done. */}
+      {/* Screen readers were told that saving began, so they are also told that it's done. */}
       <Announcement
         text={isSaved ? liveWorkoutLocalization.getString('activity_details_saved') : ''}
         liveness="when changed"

@@ -25,7 +25,7 @@ import { logButtonTap } from './workoutEvents';
 
 const { getString } = liveWorkoutLocalization;
 
-/** No more than fit: what is cut off would still be read out. */
+/** The list only has as many as fit, as screen readers would read the hidden ones too. */
 const OFFERED = [
   'Running',
   'Walking',
@@ -66,7 +66,7 @@ function BandDisconnectedSheet(props: { isVisible: boolean; onClose: () => void 
   );
 }
 
-/** Where a workout begins, or where the running one is found again. */
+/** Where a person begins a workout, or returns to the running one. */
 export function LiveWorkoutActivitySelectionView() {
   const [selectedType, setSelectedType] = useState<SessionSubtype>('Running');
   const [openSheet, setOpenSheet] = useState<'types' | 'band' | null>(null);
@@ -78,7 +78,7 @@ export function LiveWorkoutActivitySelectionView() {
 
   function begin() {
     logButtonTap('BeginButton', { objectValue: selectedType });
-    // A workout that runs already goes on without its band.
+    // If a workout is running already, it continues without the band.
     if (accessoryStatus === 'Disconnected' && !isTraining) return setOpenSheet('band');
     navigate('LiveWorkoutOngoingSessionPage', { sessionSubtype: selectedType });
   }
@@ -111,7 +111,7 @@ export function LiveWorkoutActivitySelectionView() {
         <LiveWorkoutShowMoreText toggleActivityListModalVisible={() => setOpenSheet('types')} />
       </View>
       <RivuzeDefaultButton
-        // The lite look's primary one is black, as the ground is.
+        // In the lite look, the primary button is black, which is also the background's color.
         style={selectForMireoLite('secondary', 'primary')}
         title={getString(isTraining ? 'live_workout_return_button' : 'live_workout_begin_button')}
         onPress={begin}

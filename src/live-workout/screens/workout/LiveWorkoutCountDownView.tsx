@@ -11,7 +11,7 @@ import { fontsV2, rivuzeColorsV2, rivuzeDurations, rivuzeFontsV2 } from '#ui/tok
 
 interface LiveWorkoutCountDownViewProps {
   maxCountDownSeconds: number;
-  /** Called once. */
+  /** Called once, when the countdown ends. */
   isFinishedCallback: (isFinished: true) => void;
 }
 
@@ -29,7 +29,7 @@ export function LiveWorkoutCountDownView(props: LiveWorkoutCountDownViewProps) {
     return () => clearTimeout(timer);
   }, [secondsLeft, isOver]);
 
-  // In a pocket it would stand still until the phone is taken out: who leaves has begun.
+  // If the person leaves, the countdown ends at once, as it would stand still in a pocket.
   useEffect(() => onAppStateChange((state) => state === 'background' && setSecondsLeft(0)), []);
 
   const opacity = useAnimatedValue(0.1);

@@ -7,7 +7,9 @@ import { getBatteryPercentage } from '#ui/devices';
 import { useBandState } from '../heart-rate/useBandState';
 import { PureLiveWorkoutOngoingSessionPage } from './PureLiveWorkoutOngoingSessionPage';
 
-/** In percent. A band that has told its level, and then tells none, has run out. */
+/**
+ * The band's battery level in percent. If the band stops telling its level, the battery is empty.
+ */
 function useBatteryLevel(): number | undefined {
   const level = useStoreSelector(({ common }) =>
     getBatteryPercentage(common?.accessory.deviceInformation),
@@ -17,7 +19,7 @@ function useBatteryLevel(): number | undefined {
   return level ?? (wasTold ? 0 : undefined);
 }
 
-/** A workout while it runs, and its details right after. */
+/** The page of a running workout, and of its details right after the end. */
 export default function LiveWorkoutOngoingSessionPage() {
   const { sessionSubtype } = usePageParams<'LiveWorkoutOngoingSessionPage'>();
   const { bandState, accessoryStatus } = useBandState();

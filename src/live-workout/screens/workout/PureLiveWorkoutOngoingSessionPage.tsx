@@ -20,7 +20,7 @@ import { startLiveWorkoutFromScreen } from './startLiveWorkoutFromScreen';
 import { useEndSessionHandler, type WorkoutEnd } from './useEndSessionHandler';
 import { resetWorkflow } from './workoutEvents';
 
-/** The workout that this page shows: the next one to begin doesn't take its place. */
+/** The workout that this page shows. It stays when the next one begins. */
 function usePageWorkout() {
   const held = useLiveWorkoutSession();
   const [workout, setWorkout] = useState<LiveWorkoutSession | undefined>(
@@ -36,11 +36,13 @@ interface PureLiveWorkoutOngoingSessionPageProps {
   sessionSubtype?: SessionSubtype;
   bandState: LiveHeartRateState;
   accessoryStatus: StoredAccessoryStatus;
-  /** In percent. */
+  /** The band's battery level in percent. */
   batteryLevel?: number;
 }
 
-/** Counts down, unless a workout goes on already, and stays with it until its details. */
+/**
+ * Shows the countdown, unless a workout is running already, and then the workout and its details.
+ */
 export function PureLiveWorkoutOngoingSessionPage(props: PureLiveWorkoutOngoingSessionPageProps) {
   const { sessionSubtype, ...band } = props;
   const { goBack } = usePageHandle();
@@ -50,14 +52,14 @@ export function PureLiveWorkoutOngoingSessionPage(props: PureLiveWorkoutOngoingS
   useEndSessionHandler(workout?.sessionID, setEnd);
   useEffect(() => void preparePostWorkoutPage(), []);
 
-  // Its person has left, or has deleted all data.
+  // If the workout is gone, the person has signed out, or has deleted all data.
   useEffect(() => {
     if (isLost) goBack();
   }, [isLost, goBack]);
 
   async function begin() {
     liveWorkoutMetrics.startLatencyTimer('firstLiveScreenRender');
-    // The page of the workout before may have been left too early to do it.
+    // The last workout's page may have been closed too early to reset its workflow.
     void resetWorkflow();
     if (!(await startLiveWorkoutFromScreen(sessionSubtype))) goBack();
   }

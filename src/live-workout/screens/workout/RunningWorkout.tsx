@@ -39,13 +39,13 @@ const getPausedSeconds = ({ pauseTimes }: LiveWorkoutSession) =>
     0,
   ) / ONE_SECOND_MS;
 
-/** Undefined while they are awaited. From then on, the circle follows them by itself. */
+/** The first points. Undefined while they are awaited. The circle follows later ones by itself. */
 function useFirstPoints(wasFound: boolean, onMissing: () => void): number | undefined {
   const [points, setPoints] = useState<number>();
 
   const listen = useEffectEvent(() => {
     const keep = (found: number) => setPoints((known) => known ?? found);
-    // For a new workout, storage may still hold the points of the one before.
+    // For a new workout, storage may still have the last one's points.
     if (wasFound) {
       getOngoingLiveWorkoutScore().then(
         (text) => text && keep(Number(text)),
@@ -68,7 +68,7 @@ interface PointsAndHeartRateProps extends LiveWorkoutScoreIndicatorProps {
   loading: boolean;
 }
 
-/** Apart from the rest, which a new heart rate leaves alone. */
+/** This is a component of its own, so that a new heart rate doesn't redraw the rest. */
 function PointsAndHeartRate({ bandState: givenState, ...points }: PointsAndHeartRateProps) {
   const { phoneSizeType } = usePhoneSize();
   const { bandState, liveHeartRate } = useNonStaleLiveHeartRate(givenState);
@@ -106,14 +106,14 @@ function stop({ sessionID }: LiveWorkoutSession): void {
 
 interface RunningWorkoutProps {
   workout: LiveWorkoutSession;
-  /** It had begun before its page opened. */
+  /** Whether the workout was running before its page opened. */
   wasFound: boolean;
   bandState: LiveHeartRateState;
   accessoryStatus: StoredAccessoryStatus;
   batteryLevel?: number;
 }
 
-/** A workout while it runs or pauses. Only its own buttons lead away. */
+/** A running or paused workout. Only its own buttons leave the page. */
 export function RunningWorkout(props: RunningWorkoutProps) {
   const { workout, wasFound, bandState, accessoryStatus, batteryLevel } = props;
   const isActive = !workout.pauseStartTime;
@@ -171,7 +171,7 @@ export function RunningWorkout(props: RunningWorkoutProps) {
   );
 }
 
-/** Of the phone's width: it leaves room for the messages, also on a small phone. */
+/** The circle's share of the phone's width. It leaves room for the messages on small phones too. */
 const CIRCLE_SHARE = 0.8;
 
 const styles = StyleSheet.create({

@@ -4,8 +4,8 @@ import { liveWorkoutMetrics } from '#live-workout/heart-rate';
 import { liveWorkoutLocalization } from '#live-workout/strings';
 
 /**
- * Where the workout just ended is: in memory as long as the phone can't write it, and nowhere once it
- * was deleted.
+ * Where the finished workout is. "inMemory" means that the phone can't write it, and "nowhere" that
+ * it was deleted.
  */
 export type WorkoutPlace = 'inMemory' | 'onPhone' | 'stored' | 'nowhere';
 
@@ -22,18 +22,18 @@ function findTrouble(
   place: WorkoutPlace,
   isOffline: boolean,
 ): keyof typeof TROUBLES | undefined {
-  // The others say that it's safe on the phone.
+  // This comes first, as the other messages say that the workout is safe on the phone.
   if (place === 'inMemory') return 'not_written';
   if (lastSyncError === 'BLUETOOTH_DISABLED') return 'bluetooth';
   if (lastSyncError === 'NO_ACCESSORY_CONNECTED' || lastSyncError === 'NO_SESSION_CONNECTED') {
     return 'band_disconnected';
   }
-  // The network may have come back since that sync.
+  // The network may have returned since the last sync.
   if (isOffline && (lastSyncError === 'NO_INTERNET' || place === 'onPhone')) return 'no_internet';
   return place === 'onPhone' ? 'update_failure' : undefined;
 }
 
-/** Why the workout just ended may lack its points. Counted each time it is asked for. */
+/** Why the finished workout may lack its points. Each call is counted. */
 export function getLiveWorkoutErrorBannerContent(
   lastSyncError: LastSyncErrorStringId,
   place: WorkoutPlace,

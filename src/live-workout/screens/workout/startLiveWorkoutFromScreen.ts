@@ -5,7 +5,7 @@ import { SessionSubtype } from '#platform/health-data';
 import { toastApi } from '#ui/toasts';
 
 /**
- * Without a type, it takes the stored one. Resolves to whether the workout has begun: the page
+ * Starts a workout, by default of the stored type. Resolves to whether it has begun. The page
  * follows it by itself.
  */
 export async function startLiveWorkoutFromScreen(activityType?: SessionSubtype): Promise<boolean> {

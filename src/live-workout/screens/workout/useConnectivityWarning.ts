@@ -11,7 +11,7 @@ import { createLogger, isKnownToBeOffline, useNetworkStatus } from '#platform/ut
 import { getDeviceLocalization } from '../parts/deviceLocalization';
 import { logWorkflowEvent } from './workoutEvents';
 
-/** In percent. A band that goes away with no more than that has run out of battery. */
+/** In percent. If a band disconnects with no more than this, its battery is empty. */
 const NEARLY_EMPTY = 5;
 
 const COUNTERS = {
@@ -43,7 +43,7 @@ function describe(trouble: Trouble): string {
 
 interface WatchedConditions {
   accessoryStatus: StoredAccessoryStatus;
-  /** In percent. */
+  /** The band's battery level in percent. */
   batteryLevel?: number;
   arePointsStale: boolean;
 }
@@ -59,7 +59,7 @@ async function findTrouble(conditions: WatchedConditions): Promise<Trouble | und
   return arePointsStale ? 'pointsStale' : undefined;
 }
 
-/** Follows the application into the background and, a moment late, back. */
+/** Calls back when the application goes to the background and, after a moment, when it returns. */
 function useAppVisits(onLeave: () => void) {
   const [isInBackground, setIsInBackground] = useState(false);
   const [visits, noteVisit] = useReducer((count: number) => count + 1, 0);
@@ -95,8 +95,8 @@ function useAppVisits(onLeave: () => void) {
 }
 
 /**
- * What keeps points or heart rate from coming. A trouble has to last for a moment, and what was
- * found before the application went to the background is looked for anew.
+ * Finds out why points or heart rate are missing. A problem only shows if it lasts for a moment,
+ * and after a return from the background it's checked again.
  */
 export function useConnectivityWarning(conditions: WatchedConditions) {
   const { accessoryStatus, arePointsStale } = conditions;
@@ -115,7 +115,7 @@ export function useConnectivityWarning(conditions: WatchedConditions) {
       if (!isLatest) return;
       setTrouble(found);
       if (!found) return;
-      // Nothing tells of its end: the phone is silent about Bluetooth.
+      // The phone doesn't report when Bluetooth is back, so this checks again after a while.
       timer = setTimeout(() => void check(), liveWorkoutDurations.warningPeriod);
       if (found === known) return;
       known = found;
@@ -131,6 +131,6 @@ export function useConnectivityWarning(conditions: WatchedConditions) {
   }, [isInBackground, visits, isReachable, accessoryStatus, arePointsStale]);
 
   if (!trouble) return undefined;
-  // Centred lines begin and end without a blank.
+  // The lines are centered, so they have no spaces at their ends.
   return { text: describe(trouble).replace(' \n ', '\n'), stopsPoints: trouble !== 'pointsStale' };
 }

@@ -11,12 +11,12 @@ const LATENCY = 'liveWorkoutSessionSummary';
 const FOREGROUND_LATENCY = 'liveWorkoutSessionSummaryForegroundInternet';
 
 export interface WorkoutEnd {
-  /** The service's, from the last update that succeeded. */
+  /** The service's summary, from the last update that succeeded. */
   summary: ActivitySessionSummary | null;
   didSaveFail: boolean;
 }
 
-/** At a workout's end. Its last update stops them. */
+/** Starts measuring at a workout's end. The last update stops it. */
 export function startSummaryLatencies(): void {
   liveWorkoutMetrics.startLatencyTimer(LATENCY);
   liveWorkoutMetrics.startLatencyTimer(FOREGROUND_LATENCY);
@@ -48,7 +48,7 @@ async function finalize(updates: readonly LiveWorkoutUpdate[]): Promise<WorkoutE
   return { summary, didSaveFail };
 }
 
-/** Calls back when the last update of that workout has ended, well or not. */
+/** Calls back when the workout's last update has ended, whether it succeeded or failed. */
 export function useEndSessionHandler(
   sessionID: string | undefined,
   onSessionFinalized: (end: WorkoutEnd) => void,
@@ -58,7 +58,8 @@ export function useEndSessionHandler(
   useEffect(() => {
     if (!sessionID) return undefined;
     return singletonLiveWorkoutUpdater.addListener((isLastUpdate, updates) => {
-      // After a sign-out or a deletion nothing is held, and nobody waits for this one.
+      // After a sign-out or a deletion there is no workout anymore, and nobody waits for its
+      // summary.
       if (!isLastUpdate || !singletonLiveWorkoutUpdater.session) return;
       if (isAbout(sessionID, updates)) void finalize(updates).then((end) => onFinalized(end));
     });

@@ -31,7 +31,7 @@ const pages = {
   LiveWorkoutLivePage: { screen: LiveWorkoutTabPage },
 };
 
-/** In steps, since a page draws only after each: its next timer begins then. */
+/** Time passes in steps, as a page only redraws after each, and then starts its next timer. */
 async function pass(ms: number) {
   for (let left = ms; left > 0; left -= 500) {
     await act(() => vi.advanceTimersByTimeAsync(Math.min(left, 500)));
@@ -71,7 +71,7 @@ beforeEach(() => {
   setBattery(80);
 });
 
-// The engine outlives a test.
+// The workout is stopped, as the engine continues after a test.
 afterEach(async () => {
   service.recover();
   network.goOnline();
@@ -97,7 +97,7 @@ describe('a workout', () => {
     await press('Pause');
     fireEvent.click(screen.getByRole('button', { name: 'End workout' }));
     screen.getByText('Saving your workout…');
-    // Nobody has measured that.
+    // Figures that weren't measured must not show as zero.
     expect(document.body.textContent).not.toMatch(/\b0 ?(min|pts)/);
     await pass(30_000);
     expect(screen.queryByText('Saving your workout…')).toBeNull();
@@ -106,7 +106,7 @@ describe('a workout', () => {
       'Your workout is saved.',
     ]);
     screen.getByRole('heading', { name: 'Running' });
-    // The second was its end.
+    // There's only one pause, as the workout ended when the second began.
     expect(sessions()).toMatchObject([{ activityPause: [{}] }]);
 
     const workflow = analytics.events('WORKFLOW').map(({ attributes }) => attributes);
@@ -114,7 +114,7 @@ describe('a workout', () => {
     expect(new Set(workflow.map(({ workflowInstanceId }) => workflowInstanceId)).size).toBe(1);
     expect(metrics.values('liveWorkoutSessionSummary', 'SuccessRate')).toEqual([1]);
 
-    // The next one has a page of its own.
+    // The next workout has its own page, so this one doesn't change.
     act(() => void startLiveWorkout('Yoga', 'DataSync'));
     screen.getByRole('heading', { name: 'Running' });
   });
@@ -161,7 +161,7 @@ describe('a workout', () => {
   test('keeps its length, however slowly the service answers', async () => {
     await open('LiveWorkoutOngoingSessionPage', { sessionSubtype: 'Running' });
     await pass(10_000);
-    // The person looks at it in the list while it runs.
+    // The person opens the workout from the list while it's running.
     for (const { id } of sessions()) ActivityWorkoutDataSilo.preload({ sessionId: id });
     await pass(1000);
     service.delay(3000);
@@ -237,7 +237,7 @@ describe('a running workout', () => {
   beforeEach(async () => {
     startLiveWorkout('Running', 'ActivityDomain');
     await open('LiveWorkoutOngoingSessionPage');
-    // Without a countdown.
+    // The pause button shows at once, without a countdown.
     screen.getByRole('button', { name: 'Pause' });
     await pass(5000);
   });

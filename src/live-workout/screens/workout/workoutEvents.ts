@@ -15,7 +15,10 @@ function send(name: string, attributes: AnalyticsAttributes): void {
   });
 }
 
-/** One id lasts from a workout's start until its last update has ended. */
+/**
+ * Logs an event with the workflow's id, which stays the same from a workout's start until its last
+ * update has ended.
+ */
 export async function logWorkflowEvent(
   action: 'AppForeground' | 'AppBackground' | 'Resume' | 'End' | 'Finalize',
 ): Promise<void> {

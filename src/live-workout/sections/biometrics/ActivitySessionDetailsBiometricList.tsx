@@ -20,7 +20,7 @@ export interface ActivitySessionDetailsBiometricListProps {
   session: ActivityWorkoutSession;
 }
 
-/** A workout's figures, below those of the camera. */
+/** A workout's figures. They are below those of the camera. */
 export function ActivitySessionDetailsBiometricList({
   session,
 }: ActivitySessionDetailsBiometricListProps) {

@@ -65,7 +65,7 @@ function Description({ sessionSubtype }: { sessionSubtype: SessionSubtype | null
   );
 }
 
-/** What that kind of workout does for the person. */
+/** How that kind of workout helps the person. */
 export function ActivitySessionDetailsHealthBenefitsCard({
   sessionSubtype,
   gender,

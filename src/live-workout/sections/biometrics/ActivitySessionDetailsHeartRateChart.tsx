@@ -23,15 +23,15 @@ const { getString } = liveWorkoutLocalization;
 type HeartRates = ActivityWorkoutSession['heartRateGraphData'];
 
 export interface ActivitySessionDetailsHeartRateChartProps {
-  /** Null without readings: it says so. Undefined while nobody knows. */
+  /** The heart rates. Null if there are none, and undefined while that isn't known. */
   heartRateGraphData: HeartRates | undefined;
-  /** For the zones. */
+  /** The person's year of birth, which decides on the zones. */
   birthYear?: number;
   isTitleHidden?: boolean;
 }
 
 const HEIGHT = 240;
-/** The legend, and the flyout of a highest point that touches the top. */
+/** The space for the legend, and for the highest point's label if it touches the top. */
 const TOP = 72;
 const BOTTOM = 32;
 const TICK_INTERVAL = 10;
@@ -77,7 +77,7 @@ function Lines({ data, birthYear }: { data: NonNullable<HeartRates>; birthYear?:
   );
 }
 
-/** The heart rate through a workout, with its pauses and its highest point. */
+/** A chart of the heart rate during a workout, with its pauses and its highest point. */
 export const ActivitySessionDetailsHeartRateChart = memo(
   function ActivitySessionDetailsHeartRateChart(props: ActivitySessionDetailsHeartRateChartProps) {
     const { heartRateGraphData: data, birthYear, isTitleHidden = false } = props;

@@ -19,7 +19,7 @@ const { getString } = liveWorkoutLocalization;
 
 export interface ActivitySessionOverviewProps {
   session: ActivityWorkoutSession;
-  /** Without it, the type can't be changed. */
+  /** Called when the type is changed. Without it, the type can't be changed. */
   onActivityTypeUpdate?: (subtype: SessionSubtype) => void;
 }
 
@@ -38,11 +38,11 @@ function getName({ sessionSubtype, labsHealthContentId }: ActivityWorkoutSession
     : mapSessionSubtypeToActivityName(sessionSubtype);
 }
 
-/** Type, times and points of a workout. */
+/** The type, times and points of a workout. */
 export function ActivitySessionOverview(props: ActivitySessionOverviewProps) {
   const { session, onActivityTypeUpdate } = props;
   const [isChoosing, setIsChoosing] = useState(false);
-  // "Today" is "Yesterday" after midnight.
+  // This redraws at midnight, when "Today" becomes "Yesterday".
   useMidnightRolloverLocalDateRefresh();
   const thumbnail = {
     Picture: mapSessionSubtypeToThumbnail(session.sessionSubtype, session.creationType),

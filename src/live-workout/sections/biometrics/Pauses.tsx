@@ -9,7 +9,7 @@ type HeartRates = NonNullable<ActivityWorkoutSession['heartRateGraphData']>;
 
 const COLOR = rivuzeColorsV2.core300;
 
-/** A grey field behind the line for each pause of the workout. */
+/** A gray field behind the line for each pause of the workout. */
 export function Pauses({ pauses }: { pauses: NonNullable<HeartRates['convertedPauseTimes']> }) {
   const { x, plot } = useChart();
   if (pauses.length === 0) return null;

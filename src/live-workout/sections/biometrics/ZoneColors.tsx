@@ -8,7 +8,7 @@ import { ChartLegend, useChart } from '#ui/charts';
 
 const ID = 'heartRateZones';
 
-/** The colour of a line whose every part has that of its zone. */
+/** Gives each part of a line the color of its zone. */
 export const ZONE_COLOR = `url(#${ID})`;
 
 const ZONES = [
@@ -17,7 +17,7 @@ const ZONES = [
   ['high', 'High'],
 ] as const;
 
-/** Lays the zones of somebody of that age over the chart's height. */
+/** Defines the zones' colors by the chart's height, for a person of that age. */
 export function ZoneColors({ birthYear }: { birthYear: number }) {
   const { y, domain } = useChart();
   const [bottom, top] = domain.y;

@@ -98,14 +98,14 @@ function createRow(key: Biometric, value: number | null): BiometricRow {
   };
 }
 
-/** The rows of the three groups. A group without rows isn't shown. */
+/** The rows of the three groups. An empty group isn't shown. */
 export function createBiometricRows(session: ActivityWorkoutSession) {
   const features: Record<Biometric, FeatureStatusValue<number>> = {
     ...session,
     durationMilliseconds: available(session.durationMilliseconds),
   };
   const has = (key: Biometric) => valueOf(features[key]) !== null;
-  // Once a part of the time was measured, a part that is missing was none.
+  // If a part of the time was measured, missing parts were zero.
   const noTime = PARTS_OF_TIME.some(has) ? 0 : null;
 
   const rowsOf = (keys: readonly Biometric[]) =>

@@ -1,4 +1,5 @@
-// What a change of a workout does besides changing it. Each rejects only if the service has refused.
+// What else happens when a workout is changed. Each function only rejects if the service has
+// refused the change.
 
 import {
   activitySessionDomain,
@@ -20,7 +21,7 @@ import { updateLabsForManualSession } from '#programs';
 
 const log = createLogger('ActivitySessionDetailsPage');
 
-/** For what follows a change. Its failure isn't the change's. */
+/** Runs a step after a change. If it fails, the change has still succeeded. */
 export async function afterwards(name: string, step: () => unknown): Promise<void> {
   try {
     await step();
@@ -29,14 +30,20 @@ export async function afterwards(name: string, step: () => unknown): Promise<voi
   }
 }
 
-/** Of a live workout, once the service has the times that the person wants. It never rejects. */
+/**
+ * Removes a live workout's waiting record, once the service has the times that the person wants.
+ * Never rejects.
+ */
 export const dropWaitingRecord = (sessionId: string) =>
   afterwards('dropping what waited', () => endWaitingRecord(sessionId));
 
 const readLoaded = (sessionId: string) =>
   ActivityWorkoutDataSilo.getCachedData({ sessionId })?.data?.session;
 
-/** With the version that the last change has made. A page that was opened by an id knows none. */
+/**
+ * Loads the workout with the version from its last change. A page that was opened by an id doesn't
+ * know the version.
+ */
 async function loadNewest(shown: ActivityWorkoutSession): Promise<ActivityWorkoutSession> {
   const { sessionId } = shown;
   if (findWaitingWorkout(sessionId)) return shown;
@@ -45,8 +52,8 @@ async function loadNewest(shown: ActivityWorkoutSession): Promise<ActivityWorkou
 }
 
 /**
- * After a failed change: what the service has now, as only its answer may have been lost. Rejects with
- * the failure if it can't be asked, or not for the same person.
+ * Loads the session after a failed change, as the change may have succeeded and only its answer was
+ * lost. Rejects with the failure if the service can't be asked, or the person has changed.
  */
 async function askAfterFailure(sessionId: string, failure: unknown) {
   if (failure instanceof AnswerDroppedError || (await isKnownToBeOffline())) throw failure;
@@ -55,7 +62,7 @@ async function askAfterFailure(sessionId: string, failure: unknown) {
   return state.data.data?.session ?? null;
 }
 
-/** False if there is nothing to change. */
+/** Changes the workout's type. Returns false if there is nothing to change. */
 export async function changeType(
   shown: ActivityWorkoutSession,
   sessionSubtype: SessionSubtype,
@@ -80,7 +87,7 @@ export async function changeType(
     if (stored?.sessionSubtype !== sessionSubtype) throw error;
   });
   if (findWaitingWorkout(sessionId)) {
-    // It goes out with its new type.
+    // The waiting record is sent with its new type.
     await dropWaitingRecord(sessionId);
     return true;
   }
@@ -89,7 +96,7 @@ export async function changeType(
   return true;
 }
 
-/** False if there is nothing to delete. */
+/** Deletes the workout. Returns false if there is nothing to delete. */
 export async function deleteSession(shown: ActivityWorkoutSession): Promise<boolean> {
   if (await deleteWaitingWorkout(shown.sessionId)) return true;
   const { sessionId: id, version, startTime } = await loadNewest(shown);
@@ -98,7 +105,7 @@ export async function deleteSession(shown: ActivityWorkoutSession): Promise<bool
   try {
     await manualDeleteActivitySession({ id, version });
   } catch (error) {
-    // An earlier try may have deleted it, or another phone.
+    // An earlier try, or another phone, may have deleted the workout.
     if (await askAfterFailure(id, error)) throw error;
   }
   noteDeletedWorkout(id);

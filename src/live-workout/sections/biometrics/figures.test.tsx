@@ -15,7 +15,7 @@ const { analytics, metrics } = simulatedPhone;
 const UNAVAILABLE = { featureStatus: 'Unavailable' } as const;
 const MINUTE = 60_000;
 
-/** A run of half an hour, of which nothing was measured. */
+/** Creates a run of half an hour without any measurements. */
 function createRun(start = '2025-06-13T10:00') {
   const end = start.replace(':00', ':30');
   const run = parseActivityWorkoutSessionVerbose(

@@ -3,7 +3,7 @@ import { Duration } from 'luxon';
 import type { ActivityWorkoutSession } from '#activity/data';
 import type { ActivityValues } from '#activity/sessions';
 
-/** What the edit form begins with. Null for a workout without a start or a length. */
+/** The edit form's initial values. Null for a workout without a start or a length. */
 export function getActivityValues(session: ActivityWorkoutSession | null): ActivityValues | null {
   if (!session?.startTime || session.durationMilliseconds === null) return null;
 

@@ -9,17 +9,17 @@ interface Pose {
   head: Place;
   shoulders: Place;
   hips: Place;
-  /** Arm and leg away from the viewer, as a path. */
+  /** The path of the arm and leg that are farther from the viewer. */
   far: string;
   near: string;
-  /** An arm before the body, which would be lost in its colour. */
+  /** An arm in front of the body. It's drawn apart, as it would be lost in the body's color. */
   arm?: string;
-  /** What the person moves on or with. */
+  /** Draws what the person moves on or with. */
   drawThing?: (tones: PictureTones) => ReactNode;
   shadow?: number;
 }
 
-/** How wide the upper body is at its two ends. */
+/** The widths of the upper body at its two ends. */
 const BUILDS = {
   female: { shoulders: 15, hips: 17 },
   male: { shoulders: 22, hips: 14 },
@@ -32,7 +32,7 @@ const LIMB = {
   strokeLinejoin: 'round',
 } as const;
 
-/** Two corners beside a place, across the line that the body follows. */
+/** The two corners beside a place, at right angles to the body's line. */
 function cornersAt([x, y]: Place, width: number, { shoulders, hips }: Pose): [Place, Place] {
   const [dx, dy] = [hips[0] - shoulders[0], hips[1] - shoulders[1]];
   const half = width / 2 / Math.hypot(dx, dy);

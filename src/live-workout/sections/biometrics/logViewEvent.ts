@@ -2,7 +2,7 @@ import { DateTime } from 'luxon';
 
 import { sendAppDomainLogEvent } from '#platform/analytics';
 
-/** In whole days, but what was last night is a day old in the morning. */
+/** The workout's age in days. One from last night is a day old in the morning. */
 function getAge(start: DateTime): number {
   const now = DateTime.now();
   const days = Math.floor(now.diff(start).as('days'));

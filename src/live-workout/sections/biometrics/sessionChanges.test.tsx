@@ -24,7 +24,7 @@ const RUN_REQUEST = { sessionId: 'run' };
 
 function Workout() {
   const { data } = ActivityWorkoutDataSilo.use(RUN_REQUEST);
-  // While it loads again, what was there stays, as on the workout's page.
+  // The old data stay while the workout is reloaded, as on its page.
   const last = data ?? ActivityWorkoutDataSilo.getCachedData(RUN_REQUEST);
   const session = last?.data?.session ?? null;
   const changes = useSessionChanges(session);
@@ -174,7 +174,7 @@ test('a failed deletion keeps the page', async () => {
   expect([stored().length, pageNames()]).toEqual([1, ['Carousel', 'Workout']]);
 });
 
-/** Before the first press has shown. */
+/** Presses a button twice, before the first press has changed the page. */
 async function pressTwice(name: string) {
   const button = await screen.findByRole('button', { name });
   act(() => {

@@ -10,15 +10,17 @@ import { useIsPageFocused } from '#core/navigation';
 import { useAskAgain } from '#platform/loading';
 
 interface NewestWorkoutOptions {
-  /** It couldn't be loaded. */
+  /** Whether the workout couldn't be loaded. */
   hasFailed: boolean;
-  /** The service lacks the workout, or some of its figures. They are asked for once it has them. */
+  /**
+   * Whether the service lacks the workout or some of its figures. They are loaded once it has them.
+   */
   isIncomplete?: boolean;
 }
 
 /**
- * Loads a page's workout again after a sync, and whenever the page comes to the front: a workout in
- * memory never grows old, and its points may have come since.
+ * Reloads a page's workout after a sync, and whenever the page comes to the front, as its points
+ * may have arrived by then. The cache never expires by itself.
  */
 export function useNewestWorkout(sessionId: string, options: NewestWorkoutOptions): void {
   const { hasFailed, isIncomplete = false } = options;
@@ -27,14 +29,14 @@ export function useNewestWorkout(sessionId: string, options: NewestWorkoutOption
   useEffect(() => {
     if (!isInFront) return undefined;
     setCurrentViewingActivityDetailsPages(sessionId);
-    // What it lacks, the silo loads by itself.
+    // If the silo has no data, it loads them by itself.
     if (ActivityWorkoutDataSilo.getCachedData({ sessionId }))
       void refreshWorkoutDataSilo(sessionId);
     return resetCurrentViewingActivityDetailsPages;
   }, [isInFront, sessionId, isIncomplete]);
 
   useAskAgain(hasFailed ? 'failed' : undefined, (isNetworkBack) => {
-    // A workout that is shown has a toast for each failure: one is enough.
+    // A workout that is already shown has a toast for each failure, and one is enough.
     const isKnown = ActivityWorkoutDataSilo.getCachedData({ sessionId }) !== null;
     if (isNetworkBack || !isKnown) void refreshWorkoutDataSilo(sessionId);
   });

@@ -13,20 +13,20 @@ import { reportFailure, reportSuccess } from './reportChange';
 const { getString } = liveWorkoutLocalization;
 
 export interface SessionChangesOptions {
-  /** The session has been deleted. The page is left next. */
+  /** Called when the session has been deleted. The page is left next. */
   onActivitySessionUpdated?: () => void;
-  /** Goes back, unless given. */
+  /** Leaves the page. By default, it goes back. */
   onBackButtonPressOverride?: () => void;
 }
 
 export interface SessionChanges {
-  /** A change is on its way to the service. The next one waits for it. */
+  /** Whether a change is on its way to the service. The next one has to wait. */
   isSavingToTELVO: boolean;
-  /** The type that it has already changes nothing. */
+  /** Changes the workout's type. Does nothing if it already has that type. */
   onActivityTypeUpdate: (subtype: SessionSubtype) => void;
   /** Asks whether to delete the workout. */
   toggleDeleteActivityModalVisible: () => void;
-  /** That question. Whoever calls the above draws it. */
+  /** Draws that question. The page has to render it. */
   renderDeleteActivityBottomSheet: () => ReactElement | null;
 }
 
@@ -75,13 +75,13 @@ export function useSessionChanges(
     });
     if (!isDeleted) return;
     await afterwards('its owner', () => options.onActivitySessionUpdated?.());
-    // The person may have left by themselves.
+    // The person may have left the page already.
     if (isShown.current) (options.onBackButtonPressOverride ?? page?.goBack)?.();
     reportSuccess('Delete');
   }
 
   function confirmDeletion() {
-    // A second press comes before the question has gone.
+    // A second press may come before the question has closed.
     if (!session || isDeleting.current) return;
     isDeleting.current = true;
     run('Delete', () => deleteAndLeave(session));

@@ -10,7 +10,7 @@ import { rivuzeColorsV2, rivuzeDurations, rivuzeFontsV2, rivuzeSpacing } from '#
 import { logTap } from './logTap';
 
 export type ActivitySessionDropdownCardProps = PropsWithChildren<{
-  /** For analytics. */
+  /** The card's id in analytics. */
   cardId: string;
   label: string;
   defaultOpen: boolean;

@@ -73,7 +73,7 @@ export function ActivitySessionInteractiveWorkout({
   texts = PAGE_TEXTS,
 }: {
   workoutsAIMovements: WorkoutsAIMovementsFeature | null;
-  /** Those of the session's page, unless given. */
+  /** By default, the texts are those of the session's page. */
   texts?: InteractiveWorkoutTexts;
 }) {
   const movements = feature?.status === 'Available' && feature.workoutsAIMovementsV2;

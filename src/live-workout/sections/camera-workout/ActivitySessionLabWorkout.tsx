@@ -41,7 +41,7 @@ function LabWorkout({ contentId }: { contentId: string }) {
         accessibilityRole: 'button',
         accessibilityLabel: provider ? `${title}, ${provider}` : title,
       })}
-      // Its page goes by what it is.
+      // The row waits for the content's type, which decides which page opens.
       disabled={status === 'loading'}
       onPress={() => navigate(page, { contentId })}
       style={({ pressed }) => [styles.row, pressed && styles.pressed]}
@@ -70,11 +70,11 @@ function LabWorkout({ contentId }: { contentId: string }) {
   );
 }
 
-/** Leads back to the program's workout that was followed. */
+/** A link to the program's workout that the person followed. */
 export function ActivitySessionLabWorkout({
   contentId,
 }: {
-  /** Empty for a workout of no program. */
+  /** The content's id. Empty if the workout wasn't from a program. */
   contentId: string;
 }) {
   return contentId ? <LabWorkout contentId={contentId} /> : null;

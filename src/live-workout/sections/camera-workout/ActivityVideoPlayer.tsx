@@ -17,18 +17,18 @@ export interface VideoPlaceholderProps {
 export interface ActivityVideoPlayerProps {
   videoAssetId?: string;
   videoAssetLocation?: string;
-  /** The address of the picture that is shown before it plays. */
+  /** The address of the picture that shows before the video plays. */
   frameMediaId?: string;
   contentType: string;
   videoName?: string;
   smallMode?: boolean;
   fullscreenMode?: boolean;
-  /** Takes the place of the picture with its button. */
+  /** Replaces the picture and its button. */
   Placeholder?: ComponentType<VideoPlaceholderProps>;
   onStart?: () => void;
 }
 
-/** An exercise's video. Whatever failed, it says so until it is shown anew. */
+/** An exercise's video. After a failure it shows a message until it's opened again. */
 export function ActivityVideoPlayer(props: ActivityVideoPlayerProps) {
   const { videoAssetId, videoAssetLocation, frameMediaId, videoName = '', smallMode } = props;
   const { Placeholder, contentType, fullscreenMode = false } = props;

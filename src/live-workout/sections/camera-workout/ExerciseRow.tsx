@@ -9,13 +9,13 @@ import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
 import type { ExerciseItem } from './exerciseItems';
 
-/** What differs between a session's page and its summary. */
+/** The texts that differ between a session's page and its summary. */
 export interface InteractiveWorkoutTexts {
   title: string;
   exercisesTitle: string;
-  /** Below an exercise's name. */
+  /** The text below an exercise's name. */
   describeReps: (item: ExerciseItem) => string;
-  /** Beside it. */
+  /** The text beside an exercise's name. */
   describeForm?: (item: ExerciseItem) => string;
 }
 
@@ -25,7 +25,7 @@ interface ExerciseRowProps {
   onPress: (item: ExerciseItem) => void;
 }
 
-/** An exercise that leads to its own page. */
+/** An exercise in a list. A press opens its own page. */
 export function ExerciseRow({ item, texts, onPress }: ExerciseRowProps) {
   const reps = texts.describeReps(item);
   const form = texts.describeForm?.(item);

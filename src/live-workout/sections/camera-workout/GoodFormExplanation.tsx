@@ -16,7 +16,7 @@ const { getString } = liveWorkoutLocalization;
 
 const POINTS = ['range', 'line', 'control'] as const;
 
-/** A small button that tells what good form means. */
+/** A small button that explains what good form means. */
 export function GoodFormExplanation() {
   const [isOpen, setIsOpen] = useState(false);
   const close = () => setIsOpen(false);

@@ -25,7 +25,7 @@ export interface InteractiveWorkoutOverviewProps {
   workoutsAIMovements: WorkoutsAIMovementsV2;
   highlightExerciseData?: ExerciseItem;
   focusExerciseData?: ExerciseItem;
-  /** The address of the picture that stands for the video. */
+  /** The address of the picture that shows in place of the video. */
   focusAreaFrameMediaId?: string | null;
   focusAreaVideoAsset?: VideoMetadata | null;
   texts: InteractiveWorkoutTexts;
@@ -43,7 +43,7 @@ const TREND_TEXTS = {
   NoChange: 'activity_details_interactive_workout_trend_no_change',
 } as const;
 
-/** The service writes a list of hints behind this, in its message. */
+/** The service adds a list of hints after this text in its message. */
 const REMINDER = 'Things to remember:';
 
 function Trend({ trend }: { trend: WorkoutsAIMovementsTrend }) {
@@ -64,7 +64,7 @@ interface RemarkProps extends Pick<InteractiveWorkoutOverviewProps, 'texts' | 'o
   children: ReactNode;
 }
 
-/** One exercise that the service has something to say about. */
+/** An exercise that the service has a remark about. */
 function Remark({ label, exercise, texts, onExercisePress, children }: RemarkProps) {
   return (
     <View style={styles.remark}>
@@ -101,7 +101,7 @@ function FocusMessage({ message }: { message: string }) {
   );
 }
 
-/** How a camera workout went as a whole, and in the two exercises that stand out. */
+/** How a camera workout went as a whole, and in the two exercises that stood out. */
 export function InteractiveWorkoutOverview(props: InteractiveWorkoutOverviewProps) {
   const { workoutsAIMovements, highlightExerciseData, focusExerciseData } = props;
   const { texts, onExercisePress } = props;
@@ -176,7 +176,7 @@ const styles = StyleSheet.create({
   },
   line: { flexDirection: 'row', alignItems: 'center', gap: rivuzeSpacing.small },
   remark: { gap: rivuzeSpacing.small },
-  // As wide as in the list.
+  // The row is as wide as in the list of exercises.
   row: { marginHorizontal: -rivuzeSpacing.outsideGutter },
   label: { ...rivuzeFontsV2.capsTiny, color: rivuzeColorsV2.core700 },
   exercise: { ...rivuzeFontsV2.h4, color: rivuzeColorsV2.brand700 },

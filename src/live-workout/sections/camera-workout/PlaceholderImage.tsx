@@ -19,7 +19,7 @@ interface PlaceholderImageProps {
   style?: StyleProp<ViewStyle>;
 }
 
-/** Stands for a video until it plays. */
+/** A picture that shows until the video plays. */
 export function PlaceholderImage(props: PlaceholderImageProps) {
   const { imageSource, smallMode = false, onPlay, onError, style } = props;
   const disc = smallMode ? SMALL_DISC : DISC;

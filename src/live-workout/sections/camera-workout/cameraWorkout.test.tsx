@@ -18,7 +18,7 @@ import { createExerciseItems } from './exerciseItems';
 const { analytics } = simulatedPhone;
 const AVAILABLE = { status: 'Available' } as const;
 
-/** Repetitions 3 and 7 are faulty, 5 nearly so. */
+/** Repetitions 3 and 7 are faulty, and 5 is nearly so. */
 const SQUATS: WorkoutsAIMovementV2 = {
   exercise: 'Squat',
   totalReps: 12,
@@ -160,7 +160,7 @@ test("a late answer for one program's workout doesn't name the next", async () =
   });
   const { rerender } = render(<ActivitySessionLabWorkout contentId="core" />);
   rerender(<ActivitySessionLabWorkout contentId="legs" />);
-  // What it is decides on the page that a press opens.
+  // The button is disabled until the content's type is known, as it decides which page opens.
   const isDisabled = () => screen.getByRole('button').getAttribute('aria-disabled') === 'true';
   expect(isDisabled()).toBe(true);
   answers.get('legs')?.({

@@ -16,16 +16,16 @@ import type { VideoMetadata } from '#platform/media-metadata';
 
 import { logTap } from './logTap';
 
-/** One exercise of a camera workout, over all its rounds. */
+/** One exercise of a camera workout, with all its rounds. */
 export interface ExerciseItem {
   key: WorkoutsAIExercise;
   exerciseName: string;
-  /** Whether its form was judged. */
+  /** Whether the exercise's form was judged. */
   errorSupport: boolean;
   completedReps: number;
-  /** Those in good form. */
+  /** The number of repetitions in good form. */
   perfectReps: number;
-  /** A whole number. */
+  /** The percentage of repetitions in good form, as a whole number. */
   goodFormPercentage: number;
   /** How many repetitions showed each form error, by its name. */
   results: Readonly<Record<string, number>>;
@@ -69,7 +69,7 @@ function createItem(
   };
 }
 
-/** Sorted by name. */
+/** The exercises of a workout, sorted by name. */
 export function createExerciseItems({ rounds }: WorkoutsAIMovementsV2): ExerciseItem[] {
   const entriesByExercise = new Map<WorkoutsAIExercise, WorkoutsAIMovementV2[]>();
   for (const entry of rounds.flatMap(({ exercises }) => exercises)) {

@@ -12,7 +12,7 @@ import { logActivitySessionDetailsPageLatency } from './logActivitySessionDetail
 type ExerciseVideos = ReadonlyMap<WorkoutsAIExercise, VideoMetadata | null>;
 
 interface ExerciseFrames {
-  /** The pictures' addresses. */
+  /** The addresses of the pictures. */
   videoPlaceholder: string | null;
   videoFirstFrame: string | null;
 }
@@ -27,11 +27,11 @@ const metrics = createMetrics({
   metrics: METRICS,
 });
 
-/** One asset holds an exercise's clip and the picture that stands for it. */
+/** Each asset has both an exercise's clip and its picture. */
 const getAssetId = (exercise: (typeof DEMONSTRATED_EXERCISES)[number]) =>
   buildSettings.get(`mediaMetadataAssetExercise${exercise}`);
 
-/** For the exercises that are demonstrated. */
+/** Finds the media of the exercises that have a demonstration. */
 async function lookUp<Media, Found>(
   name: keyof typeof METRICS,
   resolve: (assetIds: string[]) => Promise<ReadonlyMap<string, Found>>,
@@ -75,7 +75,10 @@ function getInteractiveWorkoutFrameAssets(): Promise<
 const NO_VIDEOS: ExerciseVideos = new Map();
 const NO_FRAMES: ReadonlyMap<WorkoutsAIExercise, ExerciseFrames> = new Map();
 
-/** Videos and pictures for a camera workout's exercises. Once all is there, it logs how long that took. */
+/**
+ * The videos and pictures for a camera workout's exercises. Once all are there, it logs how long
+ * that took.
+ */
 export function useExerciseMedia() {
   const [shownAt] = useState(monotonicNow);
   const { value: videos } = useAsyncLoader(getInteractiveWorkoutVideos, NO_VIDEOS);

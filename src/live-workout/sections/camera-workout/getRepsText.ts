@@ -4,7 +4,7 @@ import type { ExerciseItem } from './exerciseItems';
 
 const { getString } = liveWorkoutLocalization;
 
-/** "8 of 10" repetitions in good form. Where nobody judged that, only how many there were. */
+/** The repetitions in good form, like "8 of 10". If their form wasn't judged, only their number. */
 export function getRepsText({ errorSupport, perfectReps, completedReps }: ExerciseItem): string {
   return errorSupport
     ? getString('activity_details_great_reps', { perfectReps, completedReps })

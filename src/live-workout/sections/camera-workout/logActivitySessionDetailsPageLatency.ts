@@ -1,7 +1,7 @@
 import { sendAppDomainLogEvent } from '#platform/analytics';
 import type { CreationType } from '#platform/health-data';
 
-/** How long a session's page took to show all. */
+/** Logs how long a session's page took to show everything. */
 export function logActivitySessionDetailsPageLatency(
   creationType: CreationType,
   latencyMs: number,

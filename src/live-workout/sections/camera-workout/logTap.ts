@@ -7,7 +7,7 @@ interface Tap {
   videoName?: string;
 }
 
-/** A button on a session's page. */
+/** Logs a press of a button on a session's page. */
 export function logTap(tap: Tap): void {
   sendAppDomainLogEvent(
     'INTERACTION',

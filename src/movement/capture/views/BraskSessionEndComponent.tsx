@@ -87,7 +87,7 @@ export function BraskSessionEndComponent(props: BraskSessionEndProps) {
         ) : (
           <Spinner width={SPINNER_SIZE} color={rivuzeColorsV2.coreWhite} />
         )}
-        <RivuzeText role="heading" style={styles.title}>
+        <RivuzeText role="heading" autoAccessibilityFocus style={styles.title}>
           {getString('session_end_title')}
         </RivuzeText>
         <RivuzeText aria-live="polite" style={styles.text}>

@@ -5,7 +5,7 @@ import { createTapEvent } from './standardizedEvents';
 const pageId = 'NutritionHomepageFeed';
 const slotName = 'nutrition-feed';
 
-/** From the domain hub to the menu. */
+/** The hub's row for nutrition was pressed, which leads to the menu. */
 export const nutritionHubTabTapEvent = createTapEvent({
   eventId: 'nutrition_hub_tab_tap_event',
   pageId: 'DomainHub',
@@ -13,7 +13,7 @@ export const nutritionHubTabTapEvent = createTapEvent({
   objectName: 'Nutrition',
 });
 
-/** A card of the feed that leads to the menu. */
+/** A card of the feed was pressed, which leads to the menu. */
 export const nutritionFeedCardTapEvent = createTapEvent({
   eventId: 'nutrition_feed_card_tap_event',
   pageId,
@@ -31,7 +31,7 @@ export const nutritionDomainFeedCarouselCardTapEvent = (contentId: string): Anal
     slotName,
   });
 
-/** The card after the recipes, or the one that stands there without any. */
+/** The static card was pressed, which follows the recipes or stands alone without any. */
 export function nutritionDomainFeedCarouselStaticCardTapEvent(
   isEmptyState: boolean,
   page: string,

@@ -13,7 +13,9 @@ export const mealPlannerViewPageImpressionEvent = createImpressionEvent({
   objectType: 'PAGE',
 });
 
-/** Goes with the figures `mealPlannerLength` and `adheredComponentsLength`. */
+/**
+ * The menu was seen. This event has the figures `mealPlannerLength` and `adheredComponentsLength`.
+ */
 export const mealPlannerMenuAndAdherenceLengthImpressionEvent = createImpressionEvent({
   pageId,
   objectId: 'meal_planner_menu_and_adherence_length',
@@ -77,7 +79,7 @@ export const mealPlannerAddAllToShoppingListTapEvent = createTapEvent({
   slotName: 'menu',
 });
 
-/** From the toast that all meals are on the shopping list. */
+/** The toast was pressed which says that all meals are on the shopping list. */
 export const groceryListIngressTapEvent = createTapEvent({
   eventId: 'grocery_list_ingress_tap_event',
   pageId,
@@ -128,7 +130,7 @@ export const getMealPlannerAddToShoppingListTapEvent = (meal: PlannedMeal): Anal
     slotName: meal.canonicalDate,
   });
 
-/** Of what happens to a planned meal on any page. The day is an ISO date. */
+/** Creates events about a planned meal on any page. The day is an ISO date. */
 const createMealEvent =
   (eventId: string, objectName: string) =>
   (contentId: string, mealType: string, isoDate: string, page: string): AnalyticsEvent =>

@@ -7,7 +7,7 @@ export const quickAddPageImpressionEvent = createImpressionEvent({
   objectType: 'PAGE',
 });
 
-/** From the toast that a recipe is on the menu. */
+/** The toast was pressed which says that a recipe is on the menu. */
 export const quickAddSuccessToastTapEvent = createTapEvent({
   eventId: 'quick_add_success_toast_tap_event',
   pageId: 'QuickAddPage',

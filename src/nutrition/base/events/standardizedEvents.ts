@@ -3,18 +3,18 @@ import type { AnalyticsEvent } from '#platform/analytics';
 interface Interaction {
   eventId: string;
   pageId: string;
-  /** A button, unless told otherwise. */
+  /** The kind of thing that was pressed. By default it's a button. */
   objectType?: 'BUTTON' | 'CARD';
   objectName: string;
-  /** Of the recipe or other content concerned. */
+  /** The id of the recipe or other content. */
   contentId?: string;
-  /** For a planned meal its type. */
+  /** The type of a planned meal. */
   objectLocation?: string;
-  /** For a planned meal its day, else the page's section. */
+  /** The day of a planned meal, or else the page's section. */
   slotName?: string;
 }
 
-/** That something was pressed. What isn't known is told as "". */
+/** An event for a press. Unknown attributes are "". */
 export function createTapEvent({
   eventId,
   pageId,
@@ -47,7 +47,7 @@ interface Impression {
   objectType: 'PAGE' | 'CARD' | 'MODAL' | 'TEXT';
 }
 
-/** That something was seen. */
+/** An event for something that was seen. */
 export function createImpressionEvent(attributes: Impression): AnalyticsEvent {
   return { name: 'IMPRESSION', attributes: { ...attributes }, metrics: {} };
 }

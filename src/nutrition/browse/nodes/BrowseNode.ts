@@ -1,8 +1,8 @@
 /** A category that leads to its recipes. */
 export interface BrowseNode {
-  /** The label. A section has each one once. */
+  /** The category's label, which is unique within a section. */
   name: string;
-  /** Shown above the label. The nodes of a section have either all a picture or none. */
+  /** The picture above the label. Within a section, either all nodes have one or none. */
   imageUrl?: string;
   onButtonPress: () => void;
 }

@@ -15,11 +15,11 @@ import type { BrowseNode } from './BrowseNode';
 
 interface BrowseNodeButtonProps extends BrowseNode {
   width: number;
-  /** The page that shows it, for analytics. */
+  /** The page that shows the button, for analytics. */
   ingressPageId: string;
 }
 
-/** A tile with a picture, or a pill with words alone. */
+/** A button for a category: a tile with a picture, or a pill with only words. */
 export function BrowseNodeButton(props: BrowseNodeButtonProps) {
   const { name, imageUrl, width } = props;
 

@@ -13,16 +13,16 @@ interface BrowseNodesSectionProps {
   title: string;
   numberOfColumns: number;
   listData: readonly BrowseNode[];
-  /** The page that shows it, for analytics. */
+  /** The page that shows the section, for analytics. */
   ingressPageId: string;
   isCollapsed?: boolean;
-  /** Without it, the section doesn't fold. */
+  /** Folds or unfolds the section. Without this function, it can't be folded. */
   toggleIsCollapsed?: () => void;
   containerStyleOverride?: StyleProp<ViewStyle>;
   titleStyleOverride?: StyleProp<TextStyle>;
 }
 
-/** Categories in rows, all as wide. */
+/** Categories in rows, all with the same width. */
 export function BrowseNodesSection(props: BrowseNodesSectionProps) {
   const { title, numberOfColumns, listData, ingressPageId, toggleIsCollapsed } = props;
   const { isCollapsed = false, containerStyleOverride, titleStyleOverride } = props;

@@ -17,7 +17,10 @@ import { fitToDiet, readDiet } from '../pages/diet/recipeFilters';
 import type { BrowseNode } from './BrowseNode';
 import { BrowseNodesSection } from './BrowseNodesSection';
 
-/** Only recipes that the person can eat: when nobody can tell which these are, it shows none. */
+/**
+ * Opens the recipes of a category that the person can eat. If the diet can't be read, it shows
+ * none.
+ */
 async function browse(filters: readonly FilterParam[]) {
   try {
     discoverRecipes(fitToDiet(filters, await readDiet()));
@@ -59,7 +62,7 @@ const popularCategories = [
   ),
 ];
 
-/** The page of a day's recipes looks after the person's diet itself. */
+/** The popular categories. The page of a day's recipes applies the person's diet itself. */
 const getNodes = (preselectedDate?: DateTime): BrowseNode[] =>
   popularCategories.map(({ filters, ...node }) => ({
     ...node,
@@ -74,7 +77,7 @@ const getNodes = (preselectedDate?: DateTime): BrowseNode[] =>
   }));
 
 interface PopularCategoriesSectionProps {
-  /** The page that shows it, for analytics. */
+  /** The page that shows the section, for analytics. */
   ingressPageId: string;
   /** The day that is being planned. */
   preselectedDate?: DateTime;
@@ -82,7 +85,7 @@ interface PopularCategoriesSectionProps {
   titleStyleOverride?: StyleProp<TextStyle>;
 }
 
-/** Six ways into the search through all recipes. */
+/** Six popular categories that lead into the search through all recipes. */
 export const PopularCategoriesSection = ({
   preselectedDate,
   titleStyleOverride = styles.title,

@@ -4,7 +4,7 @@ const MEAT = ['BEEF', 'CHICKEN', 'GAME_AND_LAMB', 'PORK', 'TURKEY'];
 const FROM_THE_SEA = ['FISH', 'SHELLFISH'];
 const DAIRY = ['CHEESE', 'MILK_AND_DAIRY'];
 
-/** By the filters that stand for a diet or an allergy. */
+/** The ingredients that each filter for a diet or an allergy excludes. */
 const LEFT_OUT: Readonly<Record<string, readonly string[] | undefined>> = {
   DAIRY_FREE: DAIRY,
   EGG_FREE: ['EGGS'],

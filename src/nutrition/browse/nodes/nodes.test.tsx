@@ -84,10 +84,10 @@ test('popular categories show only what the person can eat, as it is now', async
   const noNuts = { type: 'ALLERGENS', value: 'NUT_FREE' };
   const first = await open('Quick & easy');
   expect(first).toEqual({ recipeFilters: [...quick, noNuts, token] });
-  // Each visit begins anew.
+  // Each visit has its own token, so the recipes begin anew.
   expect(await open('Quick & easy')).not.toEqual(first);
 
-  // The catalog would show recipes of either style.
+  // The catalog itself would show recipes of either style.
   await nutritionPreferencesClient.setPreference({ type: 'EatingStyle', value: 'MEDITERRANEAN' });
   const vegetarian = { type: 'EATING_STYLE', value: 'VEGETARIAN' };
   expect(await open('Vegetarian')).toEqual({ recipeFilters: [vegetarian, noNuts, token] });

@@ -16,7 +16,9 @@ type Row = readonly [
   picture?: PictureFile,
 ];
 
-/** For the day that is being planned, if there is one, and for who eats by these filters. */
+/**
+ * Gets the categories for the day that is being planned, if any, and for a person with this diet.
+ */
 type GetNodes = (preselectedDate?: DateTime, diet?: readonly FilterParam[]) => BrowseNode[];
 
 const createNodes =
@@ -78,7 +80,7 @@ const mainIngredients: readonly Row[] = [
   ['turkey', 'TURKEY'],
 ];
 
-/** Only what the person can eat, in two columns. */
+/** The main ingredients that the person can eat, in two columns. */
 export const getMainIngredients: GetNodes = (preselectedDate, diet = []) => {
   const rows = mainIngredients.filter(([, ingredient]) => fitsDiet(ingredient, diet));
   const middle = Math.ceil(rows.length / 2);
@@ -89,7 +91,7 @@ export const getMainIngredients: GetNodes = (preselectedDate, diet = []) => {
   return createNodes('MAIN_INGREDIENT', inColumns)(preselectedDate);
 };
 
-// Those of two columns run row by row, each column in the order of its names.
+// Lists with two columns run row by row, each column in the order of its names.
 
 export const getAllergens = createNodes('ALLERGENS', [
   ['dairy_free', 'DAIRY_FREE'],
@@ -139,7 +141,7 @@ export const getTotalTimes = createNodes('TOTAL_TIME', [
   ['greater_than_one_hour', 'GREATER_THAN_ONE_HOUR'],
 ]);
 
-/** Who the recipes are from. */
+/** The companies that provide recipes. */
 export const getBrands = createNodes('PARTNER', [
   ['fit_men_cook', 'FIT_MEN_COOK'],
   ['healthy_mood_sf', 'HEALTHY_MOOD_SF'],

@@ -15,11 +15,11 @@ import {
 } from './nodes';
 
 interface SectionProps {
-  /** The page that shows it, for analytics. */
+  /** The page that shows the section, for analytics. */
   ingressPageId: string;
   /** The day that is being planned. */
   preselectedDate?: DateTime;
-  /** How the person eats. */
+  /** The person's diet as filters. */
   diet?: readonly FilterParam[];
 }
 
@@ -44,7 +44,7 @@ const createSection = (
     );
   };
 
-// The ways into the recipe list, each with its categories.
+// The sections that lead to the recipe list, each with its categories.
 export const MealTypeBrowseNodesSection = createSection('browse_node_meal_type', getMealTypes, 3);
 export const CourseTypeBrowseNodesSection = createSection(
   'browse_node_course_type',
@@ -60,7 +60,7 @@ export const BrandBrowseNodesSection = createSection('browse_node_brand', getBra
 export const AllergensBrowseNodesSection = createSection('browse_node_allergens', getAllergens, 2);
 export const CuisineBrowseNodesSection = createSection('browse_node_cuisine', getCuisines, 2);
 
-/** The only one that never folds. */
+/** The section for total time, the only one that can't be folded. */
 export const TotalTimeBrowseNodesSection: (props: SectionProps) => React.ReactNode = createSection(
   'browse_node_total_time',
   getTotalTimes,

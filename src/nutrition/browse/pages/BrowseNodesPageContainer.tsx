@@ -29,7 +29,7 @@ import { useRecipePlanner } from './useRecipePlanner';
 const NEW_RECIPES_CAROUSEL_TEST_ID = 'new-recipes-carousel';
 const PAGE_NAME = 'BrowseNodesPage';
 
-/** The section for the time never folds. */
+/** The sections of the page. The one for total time can't be folded. */
 const SECTIONS = {
   mealType: MealTypeBrowseNodesSection,
   courseType: CourseTypeBrowseNodesSection,
@@ -40,7 +40,7 @@ const SECTIONS = {
   cuisine: CuisineBrowseNodesSection,
 };
 
-/** The long ones. */
+/** Sections that are folded at first, because they are long. */
 const FOLDED_AT_FIRST: Readonly<Record<string, boolean>> = {
   mainIngredient: true,
   brand: true,
@@ -49,13 +49,13 @@ const FOLDED_AT_FIRST: Readonly<Record<string, boolean>> = {
 };
 
 interface BrowseNodesPageContainerProps {
-  /** What the recipes match. */
+  /** The filters that the recipes match. */
   filters: readonly FilterParam[];
   /** The day that is being planned. */
   preselectedDate?: DateTime;
 }
 
-/** New and fitting recipes, and all ways into the recipe list. */
+/** The browse page: new and fitting recipes, and all categories that lead to the recipe list. */
 export function BrowseNodesPageContainer(props: BrowseNodesPageContainerProps) {
   const { filters, preselectedDate } = props;
   const { planRecipe, planner } = useRecipePlanner(PAGE_NAME, preselectedDate);

@@ -16,7 +16,7 @@ interface NewRecipesCarouselProps extends Omit<
   testID: string;
 }
 
-/** What has come to the catalog lately. */
+/** Recipes that were added to the catalog lately. */
 export const NewRecipesCarousel = ({ testID, ...props }: NewRecipesCarouselProps) => (
   <View testID={testID}>
     <QuickAddContentCarousel

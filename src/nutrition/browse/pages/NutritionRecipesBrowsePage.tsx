@@ -13,7 +13,7 @@ function NutritionRecipesBrowsePage() {
     <WithDiet title={subtitle || getString('recipes_browse_title')}>
       {(diet) => (
         <RecipesBrowsePageContainer
-          // An open page may be asked for other recipes.
+          // The key restarts an open page when it is asked for other recipes.
           key={JSON.stringify(preferenceFilters)}
           {...{ preferenceFilters, subtitle, preselectedDate, diet }}
         />

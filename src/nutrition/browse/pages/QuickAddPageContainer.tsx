@@ -31,13 +31,13 @@ const PAGE_NAME = 'QuickAddPage';
 
 interface QuickAddPageContainerProps {
   title: string;
-  /** What all recipes match. */
+  /** The filters that all recipes on the page match. */
   filters: readonly FilterParam[];
   /** The day that is being planned. */
   preselectedDate?: DateTime;
 }
 
-/** Recipes by category, to put on the menu of a day. */
+/** Recipes by category, to add to the menu of a day. */
 export function QuickAddPageContainer(props: QuickAddPageContainerProps) {
   const { title, filters, preselectedDate } = props;
   const { planRecipe, planner } = useRecipePlanner(PAGE_NAME, preselectedDate);

@@ -5,7 +5,7 @@ import { useVisibilityState } from '#nutrition/parts';
 import { AddToMealPlanModal, showAddToMealPlanToast } from '#nutrition/planning';
 import type { ContentCardData } from '#programs/base';
 
-/** On a page that plans a day, a press on a recipe puts it on the menu. */
+/** Lets a press on a recipe add it to the menu, on pages that plan a day. */
 export function useRecipePlanner(pageId: string, preselectedDate: DateTime | undefined) {
   const { isVisible, show, hide } = useVisibilityState(false);
   const [recipe, setRecipe] = useState<ContentCardData>();
@@ -24,7 +24,7 @@ export function useRecipePlanner(pageId: string, preselectedDate: DateTime | und
   }
 
   return {
-    /** Without a day it's undefined, and the card opens its recipe. */
+    /** Without a day this is undefined, and the card opens its recipe. */
     planRecipe: preselectedDate && planRecipe,
     planner: recipe && (
       <AddToMealPlanModal

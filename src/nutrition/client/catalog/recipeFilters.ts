@@ -6,13 +6,13 @@ const { getNutritionEatingPreferences } = nutritionPreferencesClient;
 
 export const getRecipeFilters = (filter?: FilterParam): FilterParam[] => (filter ? [filter] : []);
 
-/** What the current person can't eat. */
+/** Filters for what the current person can't eat. */
 export async function getAllergensAsFilterParams(): Promise<FilterParam[]> {
   const { DietaryConsiderations = [] } = await getNutritionEatingPreferences();
   return DietaryConsiderations.map((value) => ({ type: 'ALLERGENS', value }));
 }
 
-/** Their eating style, and what they can't eat. */
+/** Filters for the current person's eating style, and for what they can't eat. */
 export async function getStoredPreferencesAsFilterParams(): Promise<FilterParam[]> {
   const { EatingStyle } = await getNutritionEatingPreferences();
   const allergens = await getAllergensAsFilterParams();

@@ -6,7 +6,7 @@ import { createMetrics, DECORATED_METRICS } from '#platform/metrics';
 import { createPersonStore } from '../createPersonStore';
 
 export interface GenerateHistoryWeek {
-  /** The first day that was planned, which needn't be a Monday. */
+  /** The first planned day, which needn't be a Monday. */
   startDate: DateTime;
   endDate: DateTime;
 }
@@ -30,9 +30,9 @@ const store = createPersonStore(
     v.object({
       startDate: Time,
       endDate: Time,
-      /** Its plan no longer counts. */
+      /** Whether the plan no longer counts. */
       isCleared: v.optional(v.boolean()),
-      /** Of the person's first menu. Left out, it's the start of this week's. */
+      /** The start of the person's first menu. By default it's the start of this week's. */
       firstDate: v.optional(Time),
     }),
   ),
@@ -40,11 +40,15 @@ const store = createPersonStore(
 
 const toText = (date: DateTime): string => date.toISO() ?? DateTime.now().toISO();
 
-/** A Monday stays one in another time zone. */
+/**
+ * Reads a day from a text. The text's own zone is kept, so that a Monday stays one in another zone.
+ */
 const toDate = (text: string): DateTime =>
   DateTime.fromISO(text, { setZone: true }).setZone('local', { keepLocalTime: true });
 
-/** Which week was planned last for the current person, and when their first menu began. */
+/**
+ * Remembers which week was planned last for the current person, and when their first menu began.
+ */
 export const generateHistoryClient = {
   getMostRecentGeneratedWeek: decorateAsync(
     'getMostRecentGeneratedWeek',
@@ -64,7 +68,7 @@ export const generateHistoryClient = {
       firstDate: stored?.firstDate ?? stored?.startDate ?? toText(startDate),
     })),
   ),
-  /** Resolves when it is done: what follows relies on it. */
+  /** Marks the plan as no longer valid. Callers have to wait until it resolves. */
   clear: () => store.change((stored) => stored && { ...stored, isCleared: true }),
   getFirstPlannedDay: async (): Promise<DateTime | undefined> => {
     const stored = await store.read();

@@ -9,7 +9,7 @@ import { Meals, Ratio } from './schemas';
 /** A week's menu, as a page shows it. */
 const Week = v.object({
   meals: v.pipe(Meals, v.readonly()),
-  /** In percent. */
+  /** The shares of the macronutrients in percent. */
   ratio: Ratio,
   /** The addresses of the meals' pictures, by their asset ids. */
   pictures: v.record(v.string(), v.string()),
@@ -17,9 +17,12 @@ const Week = v.object({
 
 const weeks = createLastAnswers('mealPlanWeeks', Week, { places: 2 });
 
-/** What the person has last seen of the week that begins on this Monday: of this one, or the next. */
+/**
+ * Opens the menu that the person has last seen for the week of this Monday, which is this week or
+ * the next.
+ */
 export const openKeptWeek = (monday: DateTime) =>
   weeks.open(monday.toISODate() ?? '', countPeriods(createRelativeTimeWeek(monday)));
 
-/** For a deletion of data. */
+/** Clears the memory after a deletion of data. */
 export const forgetKeptWeeks = weeks.forget;

@@ -29,12 +29,12 @@ const Added: v.GenericSchema<unknown, AddedMeal> = v.fallback(
   {},
 );
 
-/** A day that is none counts as today. */
+/** The day as a text. An invalid date counts as today. */
 const toDay = (date: DateTime): string => date.toISODate() ?? DateTime.now().toISODate();
 
 /**
- * The ids of additions that have not been confirmed, by day, meal and recipe. The service may have
- * done one whose answer was lost, and knows it by its id when the person presses again, also after a
+ * The ids of additions that weren't confirmed, by day, meal and recipe. After a lost answer, the
+ * service may have added the meal. It recognizes the id when the person tries again, even after a
  * restart.
  */
 const unconfirmed = createPersonStore(
@@ -53,13 +53,17 @@ async function chooseRequestId(key: string): Promise<string> {
     });
   } catch (error) {
     if (error instanceof AnswerDroppedError) throw error;
-    // Only who loses the answer too, and presses again, has the meal twice.
+    // Without the stored id, the meal is only doubled if the answer is lost too and the person
+    // tries again.
     log.warn(`A meal is planned without a note of it: ${describeError(error)}`);
   }
   return requestId;
 }
 
-/** The service has answered by now, whatever becomes of this. */
+/**
+ * Removes ids of confirmed additions. A failure here doesn't matter, because the service has
+ * already answered.
+ */
 async function confirm(isStillOpen: (key: string) => boolean): Promise<void> {
   try {
     await unconfirmed.change((ids) =>
@@ -70,7 +74,7 @@ async function confirm(isStillOpen: (key: string) => boolean): Promise<void> {
   }
 }
 
-/** For a deletion of data. */
+/** Clears the memory after a deletion of data. */
 export const forgetUnconfirmedMeals = unconfirmed.forget;
 
 function getMealPlanSummary(
@@ -133,7 +137,8 @@ async function deleteConsumableFromPlan(mealComponentId: string): Promise<void> 
     path: `${PATH}/components`,
     queryParams: { mealComponentId } satisfies DeleteMealQuery,
   });
-  // It may be one of those meals, and planning it again has to plan it.
+  // The deleted meal may be one of the unconfirmed, and adding it again must not repeat the first
+  // answer.
   await confirm(() => false);
 }
 
@@ -174,17 +179,17 @@ const logMealAdherence = (mealComponentId: string, markedAsEaten: boolean): Prom
  * most, and rejects with one of the errors of this room.
  */
 export const mealPlannerClient = {
-  /** Both days belong to the range. */
+  /** Gets the plan for a range of days, including both limits. */
   getMealPlanSummary,
   /**
-   * After a failure the same call never plans the meal twice, whether the service had stored it or
-   * not: so a caller just calls again.
+   * Adds a recipe to the plan. After a failure, callers can simply repeat the call: the meal is
+   * never planned twice.
    */
   addConsumableToPlan,
   deleteConsumableFromPlan,
   /**
-   * Plans these days from today on, and answers the plan of all of them. What was eaten or planned
-   * by hand stays. `planThisWeek` does it with all that belongs to it.
+   * Plans these days from today on, and answers their whole plan. Meals that were eaten or planned
+   * by hand stay. Use `planThisWeek` for everything else that belongs to a new plan.
    */
   generateMealPlan,
   logMealAdherence,

@@ -15,11 +15,11 @@ import { suitsDiet } from './suitsDiet';
 const inTurn = createSerialQueue();
 
 /**
- * Plans what is left of this week by the stored preferences, and answers the whole week's plan.
- * Preferences that make the new plan necessary are stored on the way, all or none.
+ * Plans the rest of this week by the stored preferences, and answers the whole week's plan.
+ * Preferences that make the new plan necessary are stored on the way, either all or none.
  *
- * Stopped or failed half way, it leaves the week marked as not planned. So the next
- * `isThisWeekDue` says so, and this has only to be called again.
+ * If it is interrupted or fails, the week stays marked as not planned. The next `isThisWeekDue`
+ * then says so, and this can be called again.
  */
 export function planThisWeek(...changed: PreferenceUpdate[]): Promise<MealPlanSummaryResponse> {
   const ensureSamePerson = createPersonCheck();
@@ -47,7 +47,10 @@ export function planThisWeek(...changed: PreferenceUpdate[]): Promise<MealPlanSu
   });
 }
 
-/** Without the note there is a plan all the same, and the next opening makes another one. */
+/**
+ * Stores that the week was planned. If that fails the plan still exists, and the next start makes
+ * another one.
+ */
 async function note(now: DateTime, endDate: DateTime): Promise<void> {
   try {
     const startDate = now.startOf('day');
@@ -57,7 +60,10 @@ async function note(now: DateTime, endDate: DateTime): Promise<void> {
   }
 }
 
-/** What the person doesn't eat at all. Any other eating style is a matter of taste. */
+/**
+ * What the person doesn't eat at all. This includes a strict eating style, because others are a
+ * matter of taste.
+ */
 async function getRestrictions() {
   const diet = await getStoredPreferencesAsFilterParams();
   return diet.filter(
@@ -66,15 +72,15 @@ async function getRestrictions() {
 }
 
 /**
- * Whether another phone has made this week's menu. Its owner may have shopped by it, but that phone
- * needn't know what they can't eat.
+ * Whether another phone has made this week's menu. People may have shopped for that, but the other
+ * phone needn't know what they can't eat.
  */
 async function isPlannedElsewhere(): Promise<boolean> {
   const today = DateTime.now().startOf('day');
   const endDate = today.endOf('week');
   const { mealPlanSummaries = [] } = await mealPlannerClient.getMealPlanSummary(today, endDate);
   const meals = mealPlanSummaries.flatMap(({ mealComponentViews = [] }) => mealComponentViews);
-  // What the person chose is no menu, and stays in any case.
+  // Meals that the person chose don't count as a menu, and stay in any case.
   const chosenForThem = meals.filter(({ chosenBy }) => chosenBy === 'SERVICE');
   if (chosenForThem.length === 0) return false;
   const restrictions = await getRestrictions();
@@ -91,11 +97,11 @@ export async function isThisWeekDue(): Promise<boolean> {
   try {
     const planned = await generateHistoryClient.getMostRecentGeneratedWeek();
     if (planned?.endDate.hasSame(DateTime.now().endOf('week'), 'day')) return false;
-    // One that was left half way is made anew.
+    // A plan that was interrupted is made anew.
     const isHalfMade = !planned && (await generateHistoryClient.getFirstPlannedDay());
     return !!isHalfMade || !(await isPlannedElsewhere());
   } catch (error) {
-    // Planning writes it anew.
+    // An unreadable record counts as due, because planning writes it anew.
     if (error instanceof UnreadableRecordError) return true;
     throw error;
   }

@@ -67,10 +67,13 @@ const Meal = v.object({
   ),
 } satisfies FieldsOf<MealComponentView>);
 
-/** One without an id is left out. The others stand. */
+/** Planned meals. Those without an id are left out, and the others stay. */
 export const Meals = readableItemsOf<MealComponentView>('meals', Meal);
 
-/** May be missing, but not unreadable: a menu that seems to be none is replaced. */
+/**
+ * A value that may be missing, but not unreadable: a menu that seems to be missing would be
+ * replaced.
+ */
 const ifPlanned = <Value>(schema: v.GenericSchema<unknown, Value>) =>
   v.pipe(
     v.nullish(schema),

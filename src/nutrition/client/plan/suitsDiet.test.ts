@@ -5,7 +5,7 @@ import { suitsDiet } from './suitsDiet';
 test.each([
   [['VEGAN', 'NUT_FREE'], ['VEGAN', 'NUT_FREE'], true],
   [['VEGAN'], ['VEGAN', 'NUT_FREE'], false],
-  // Nobody knows what's in it.
+  // Without tags, nobody knows what the meal contains.
   [undefined, ['NUT_FREE'], false],
   [undefined, ['CLASSIC'], true],
 ])('whether a meal that is %j is for somebody who eats %j: %s', (tags, diet, expected) => {

@@ -3,8 +3,8 @@ import type { FilterParam } from '#programs/base';
 import type { MealComponentView } from '../records';
 
 /**
- * Whether the meal is for somebody who eats like this. Of one without tags nobody knows, so it isn't.
- * The classic style leaves nothing out.
+ * Whether the meal suits a person with this diet. Without tags nobody knows, so it doesn't. The
+ * classic style excludes nothing.
  */
 export const suitsDiet = (
   { consumable }: MealComponentView,

@@ -8,9 +8,9 @@ import { createPersonStore } from '../createPersonStore';
 import type { NutritionEatingPreferences, PreferenceType, PreferenceUpdate } from './records';
 import { EatingPreferences } from './schema';
 
-/** The person has never set it. */
+/** The person has never set this preference. */
 export const PreferenceNotFound = createCustomError('PreferenceNotFound');
-/** Nobody can tell whether it's set. */
+/** The preference can't be read, so it may be set or not. */
 export const GetPreferenceError = createCustomError('GetPreferenceError');
 
 const recorder = createMetrics({
@@ -23,7 +23,7 @@ const recorder = createMetrics({
 
 const store = createPersonStore('nutritionPreferences', EatingPreferences);
 
-/** Counts whether the phone's storage answered, when it had to be asked. */
+/** Reads a preference. The metric counts whether the phone's storage answered, if it was needed. */
 async function readFor(type: PreferenceType): Promise<NutritionEatingPreferences | null> {
   const known = store.peek();
   if (known !== undefined) return known;
@@ -52,10 +52,10 @@ async function getNutritionEatingPreferences(): Promise<NutritionEatingPreferenc
   return (await store.read()) ?? {};
 }
 
-/** Tells of each preference that was stored. */
+/** Emits each time that preferences were stored. */
 export const eatingPreferenceChanges = new Subject<void>();
 
-/** The schema keeps out whatever is no preference. */
+/** Stores preferences. Invalid ones are refused by the schema. */
 async function setPreference(...updates: PreferenceUpdate[]): Promise<void> {
   const news = Object.fromEntries(updates.map(({ type, value }) => [type, value]));
   await store.change((present) => v.parse(EatingPreferences, { ...present, ...news }));
@@ -63,8 +63,8 @@ async function setPreference(...updates: PreferenceUpdate[]): Promise<void> {
 }
 
 /**
- * How the current person eats. It's on this phone alone, and waits there for its owner. The getters
- * reject with `PreferenceNotFound` for what was never set.
+ * The current person's eating preferences. They exist only on this phone, and wait there for their
+ * owner. The getters reject with `PreferenceNotFound` for one that was never set.
  */
 export const nutritionPreferencesClient = {
   getNutritionEatingPreferences: recorder.decorateAsync('getNutritionEatingPreferences')(
@@ -77,7 +77,10 @@ export const nutritionPreferencesClient = {
   getFavoriteIngredients: createGetter('FavoriteIngredients'),
   getShoppingDay: createGetter('ShoppingDay'),
   getMealTypes: createGetter('MealTypes'),
-  /** Of several, all or none. Keeps all others. Rejects when nothing was stored. */
+  /**
+   * Stores several preferences, either all or none, and keeps all others. Rejects when nothing was
+   * stored.
+   */
   setPreference: recorder.decorateAsync('setPreference')(setPreference),
 };
 

@@ -15,7 +15,7 @@ const { decorateAsync } = createMetrics({
   },
 });
 
-/** When each was closed, by its key. */
+/** The time when each tip was closed, by the tip's key. */
 const store = createPersonStore('nutritionTips', v.record(v.string(), v.string()));
 
 async function getTipSeenDate(tipKey: string): Promise<DateTime | null> {

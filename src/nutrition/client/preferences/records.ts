@@ -1,17 +1,17 @@
 import type { EatingStyle, FavoriteIngredient, FoodToAvoid, MealType } from '#nutrition/base';
 
-/** What somebody has said about how they eat. What they never set is absent. */
+/** A person's eating preferences. Those that were never set are absent. */
 export interface NutritionEatingPreferences {
   EatingStyle?: EatingStyle;
-  /** "NUT_FREE", "VEGETARIAN" and the like. */
+  /** Dietary restrictions, such as "NUT_FREE" or "VEGETARIAN". */
   DietaryConsiderations?: readonly string[];
-  /** "ALL" stands for every cuisine. */
+  /** The preferred cuisines. "ALL" stands for every one. */
   PreferredCuisines?: readonly string[];
   DislikedIngredients?: readonly FoodToAvoid[];
   FavoriteIngredients?: readonly FavoriteIngredient[];
-  /** "MONDAY" to "SUNDAY". */
+  /** The day for shopping, from "MONDAY" to "SUNDAY". */
   ShoppingDay?: string;
-  /** Those to plan. None: the person plans by hand. */
+  /** The meals to plan. An empty list means that the person plans by hand. */
   MealTypes?: readonly MealType[];
 }
 

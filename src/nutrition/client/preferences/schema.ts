@@ -5,7 +5,7 @@ import { ifReadable, type FieldsOf } from '#platform/utilities';
 
 import type { NutritionEatingPreferences } from './records';
 
-/** Without the members that this version doesn't know. */
+/** A list without the values that this version doesn't know. */
 function knownOf<const Vocabulary extends Readonly<Record<string, string>>>(
   vocabulary: Vocabulary,
 ) {
@@ -16,7 +16,10 @@ function knownOf<const Vocabulary extends Readonly<Record<string, string>>>(
   );
 }
 
-/** What a person can't eat is never left out: a record without it can't be read as a whole. */
+/**
+ * The schema of the preferences. Unknown values for what a person can't eat are never left out, but
+ * make the whole record unreadable.
+ */
 export const EatingPreferences = v.object({
   EatingStyle: ifReadable(v.enum(EatingStyle)),
   DietaryConsiderations: v.optional(v.array(v.string())),

@@ -11,12 +11,16 @@ import {
 import { TimeoutError } from './errors';
 
 const ATTEMPTS = 3;
-/** Ends before the limit of the request, so that what is slow isn't asked for again. */
+/**
+ * How long to wait for an attempt. It ends before the limit of the request, so that a slow service
+ * isn't asked again.
+ */
 const TIME_LIMIT_MS = ANSWER_LIMIT_MS - ONE_SECOND_MS;
 
 /**
- * Makes the function that runs a service's operations: each up to three times, as
- * `maySendAgain` says, and with nobody waiting longer than for an answer. The recorder counts attempts and repeats by operation.
+ * Creates the function that runs a service's operations. It tries each up to three times, as
+ * `maySendAgain` says, within the time limit of one answer. The recorder counts attempts and
+ * repeats by operation.
  */
 export function createRetriableExecution(
   recorder: Pick<MetricRecorder, 'recordCounter'>,

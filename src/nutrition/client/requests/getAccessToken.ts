@@ -10,7 +10,9 @@ const { decorateAsync } = createMetrics({
   metrics: { [METHOD]: DECORATED_METRICS },
 });
 
-/** The current person's token. Every failure is a `MapTokenError`, and so is an empty one. */
+/**
+ * Gets the current person's token. Every failure is a `MapTokenError`, including an empty token.
+ */
 export const getAccessToken = decorateAsync(
   METHOD,
   false,

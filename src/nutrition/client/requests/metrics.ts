@@ -15,7 +15,7 @@ const schema = {
 export const nutritionNetworkClientMetricsRecorder = createMetrics(schema);
 const { recordHttpCodeResponse, recordRequestMetric } = createRequestMetricUtils(schema);
 
-/** A redirection has no kind: only its code is counted. */
+/** The kind of a status. A redirection has none: only its code is counted. */
 function kindOf(status: number): string | undefined {
   if (status >= 500) return 'ServiceError';
   if (status >= 400) return 'BadRequest';

@@ -31,10 +31,10 @@ import { getAccessToken } from './getAccessToken';
 import { nutritionNetworkClientMetricsRecorder, recordClientResponseMetric } from './metrics';
 
 interface ServiceRequest {
-  /** Names the operation in metrics and logs. */
+  /** The operation's name in metrics and logs. */
   methodName: string;
   requestMethod: keyof typeof requestMethods;
-  /** The build's setting that has the service's address. */
+  /** The build setting with the service's address. */
   host: 'mealPlanHost' | 'programCatalogHost';
   path: string;
   queryParams?: Readonly<Record<string, string>>;
@@ -78,9 +78,10 @@ const toQuery = (params: Readonly<Record<string, string>>) =>
     .join('&');
 
 /**
- * Asks one of nutrition's services for the current person, and rejects with one of the errors
- * beside it. What gets no answer, or fails in the service, is sent again: so it has to be safe to
- * repeat. Without a form of the answer nobody reads it, and it may hold anything.
+ * Sends a request to one of nutrition's services for the current person, and rejects with one of
+ * the errors of this folder. Requests without an answer, or that fail in the service, are repeated,
+ * so they have to be safe to repeat. Without a schema, the answer isn't read, and may hold
+ * anything.
  */
 export function retriableExecution<Answer = void>(
   { methodName, requestMethod, host, path, queryParams, requestBody }: ServiceRequest,
@@ -107,7 +108,7 @@ export function retriableExecution<Answer = void>(
   );
 
   async function attempt(): Promise<Answer> {
-    // A repeat would take whoever is there by then for the one who has asked.
+    // Without this check, a repeated request would use the token of whoever is current by then.
     ensureSamePerson();
     try {
       return await send('nutrition');

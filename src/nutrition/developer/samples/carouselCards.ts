@@ -36,7 +36,7 @@ export const emptyCarouselCardTestProps: readonly UpNextCardProps[] = [
   createMealCard('BREAKFAST', 'Porridge with apples', 20),
 ];
 
-/** The first two: classic and Mediterranean. */
+/** The cards of the first two styles: classic and Mediterranean. */
 export const eatingStyleCarouselCardTestProps: readonly EatingStyleCardData[] =
   EATING_STYLE_DATA.slice(0, 2).map((card, index) => ({
     ...card,

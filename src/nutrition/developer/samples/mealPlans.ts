@@ -6,7 +6,7 @@ import type {
   NutritionalMetadata,
 } from '#nutrition/client';
 
-// What the gallery of components shows: no person ever planned it.
+// Sample plans for the gallery of components, which were never planned for anybody.
 
 export const notEaten: AdherenceMetadata = { markedAsEaten: false, servingsConsumed: 0 };
 const eaten: AdherenceMetadata = { markedAsEaten: true, servingsConsumed: 4 };

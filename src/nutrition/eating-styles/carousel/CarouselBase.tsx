@@ -7,14 +7,16 @@ import { rivuzeSpacing } from '#ui/tokens';
 interface CarouselBaseProps<Card> {
   carouselCardProps: readonly Card[];
   renderItem: (card: Card) => ReactElement;
-  /** Where cards can go: without it a card is known by its place. */
+  /**
+   * Gives a card's key. It's needed if cards can disappear: without it, a card's key is its place.
+   */
   keyExtractor?: (card: Card, index: number) => string;
   styleOverride?: StyleProp<ViewStyle>;
 }
 
 const Gap = () => <HorizontalSpacer width={rivuzeSpacing.base} />;
 
-/** Cards side by side, from edge to edge of the window. */
+/** A carousel that extends to both edges of the window. */
 export const CarouselBase = <Card,>({
   carouselCardProps,
   renderItem,

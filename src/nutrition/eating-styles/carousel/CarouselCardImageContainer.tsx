@@ -22,7 +22,7 @@ interface ImageBadgeProps {
   badgeStyle?: StyleProp<ViewStyle>;
 }
 
-/** A word on a picture. */
+/** A badge with a word on a picture. */
 const ImageBadge = ({ title, badgeStyle }: ImageBadgeProps) => (
   <View testID={IMAGE_BADGE_TEST_ID} style={[styles.badge, badgeStyle]}>
     <RivuzeText style={styles.badgeText}>{title}</RivuzeText>
@@ -32,9 +32,9 @@ const ImageBadge = ({ title, badgeStyle }: ImageBadgeProps) => (
 interface CarouselCardImageContainerProps {
   width: number;
   cardImageUrl: string | Picture;
-  /** Stands on the picture. */
+  /** The type of the meal, as a badge on the picture. */
   mealType?: MealType;
-  /** So does this, where there's no meal. */
+  /** Whether to mark the active eating style with a badge, if there's no meal. */
   activeEatingStyle?: boolean;
   styleOverride?: StyleProp<ViewStyle>;
   testID?: string;
@@ -48,7 +48,7 @@ export function CarouselCardImageContainer({
   styleOverride,
   testID,
 }: CarouselCardImageContainerProps) {
-  // A picture that is missing keeps its place.
+  // A missing picture keeps its place.
   const size = { width, height: getImageHeightFromWidth(width) };
 
   return (

@@ -18,7 +18,7 @@ import { CarouselCardTitle } from './texts';
 
 export const getDescriptionLineNumbers = () => (isSmallScreen() ? 4 : 3);
 
-/** All cards of a carousel keep room for as many lines. */
+/** The height of a description. All cards of a carousel have room for the same number of lines. */
 export const getDescriptionHeight = () =>
   getDescriptionLineNumbers() * rivuzeFontsV2.tiny.lineHeight;
 
@@ -46,9 +46,9 @@ const EatingStyleCarouselCardTextContainer = (props: TextContainerProps) => (
 
 interface EatingStyleCarouselCardProps extends EatingStyleCardData {
   onPress: (eatingStyle: EatingStyle) => void;
-  /** It's the person's own. */
+  /** Whether this is the person's own eating style. */
   activeEatingStyle?: boolean;
-  /** Fills a sheet, not a place in a carousel. */
+  /** Whether the card fills a sheet instead of a place in a carousel. */
   fullModalWidth?: boolean;
   styleOverride?: StyleProp<ViewStyle>;
 }
@@ -99,7 +99,7 @@ export function EatingStyleCarouselCard({
 
 const styles = StyleSheet.create({
   place: { marginBottom: rivuzeSpacing.small },
-  // Of the border that marks the person's own.
+  // This radius is that of the border around the person's own style.
   card: { borderRadius: rivuzeSpacing.tiny },
   texts: {
     paddingTop: rivuzeSpacing.small,

@@ -11,7 +11,7 @@ import { CarouselTitle } from './texts';
 
 const PICTURE = { aspectRatioWidth: 750, aspectRatioHeight: 316 } as const;
 
-/** What the eating styles rest on. */
+/** The science behind the eating styles. */
 export const ExpertTestimonialSection = () => (
   <View style={styles.section}>
     <View style={styles.texts}>

@@ -7,7 +7,7 @@ const nutritionAspectRatioImageTestId = 'aspect-ratio-image-test-id';
 
 interface NutritionAspectRatioImageProps {
   imageWidth: number;
-  /** 16 to 9, unless told otherwise. */
+  /** The width of the picture's ratio. By default, the ratio is 16 to 9. */
   aspectRatioWidth?: number;
   aspectRatioHeight?: number;
   imageUrl: string | Picture;

@@ -13,7 +13,7 @@ interface SubtitleProps {
   styleOverride?: StyleProp<ViewStyle>;
 }
 
-/** Above a carousel. */
+/** The title above a carousel. */
 export const CarouselTitle = ({ title, styleOverride }: TitleProps) => (
   <View style={styleOverride}>
     <RivuzeText role="heading" aria-level={2} style={styles.title}>
@@ -28,7 +28,7 @@ export const CarouselSubtitle = ({ subtitle, styleOverride }: SubtitleProps) => 
   </View>
 );
 
-/** On a card. */
+/** The title of a card. */
 export const CarouselCardTitle = ({ title, styleOverride }: TitleProps) => (
   <View style={styleOverride}>
     <RivuzeText style={styles.cardTitle} numberOfLines={2} ellipsizeMode="tail">
@@ -43,7 +43,7 @@ export const CarouselCardSubtitle = ({ subtitle, styleOverride }: SubtitleProps)
   </View>
 );
 
-/** On a card that has nothing else to show. */
+/** The text on a card without other content. */
 export const EmptyCarouselCardSubtitle = ({ subtitle, styleOverride }: SubtitleProps) => (
   <View style={styleOverride}>
     <RivuzeText style={styles.emptyCard}>{subtitle}</RivuzeText>

@@ -22,12 +22,12 @@ export interface ThingsToKnow {
 /** An eating style as its sheet explains it. */
 export interface EatingStyleContent {
   name: string;
-  /** In a title of capitals, and within a sentence. */
+  /** The style's name in a title of capitals. `name` is for use within a sentence. */
   allCapsName: string;
   allLowerName: string;
   description: string;
   imageUrl: string;
-  /** What a menu of this style aims at, in percent. */
+  /** The targets of a menu of this style, in percent. */
   macroNutrientRatios: MacronutrientRatio;
   thingsToKnow: ThingsToKnow;
 }
@@ -55,7 +55,7 @@ const STYLES: readonly Row[] = [
   ['VEGAN', 'vegan', 'xanbnqcihb.jpg', 55, 15, 30],
 ];
 
-/** Those that a person can choose from, in the order in which they are shown. */
+/** The styles that a person can choose, in the order in which they are shown. */
 export const EATING_STYLE_DATA: readonly EatingStyleCardData[] = STYLES.map(
   ([eatingStyle, name, picture]) => ({
     cardImageUrl: getPictureUrl(picture),
@@ -66,7 +66,7 @@ export const EATING_STYLE_DATA: readonly EatingStyleCardData[] = STYLES.map(
   }),
 );
 
-/** Texts and targets of a style. One that nobody can choose any more counts as classic. */
+/** Texts and targets of a style. One that can no longer be chosen counts as classic. */
 export function getEatingStyleContent(eatingStyle: EatingStyle): EatingStyleContent {
   const row = STYLES.find(([style]) => style === eatingStyle) ?? CLASSIC;
   const [, name, picture, carbRatio, proteinRatio, fatRatio] = row;

@@ -3,10 +3,10 @@ import { RivuzeButtonTextStandard } from '#ui/buttons';
 
 interface GenerateMealConfirmationButtonProps {
   closeGenerateMealConfirmationModal: () => void;
-  /** Plans and shows the week. It says itself what failed. */
+  /** Plans and shows the week, and reports failures itself. */
   reloadMealPlannerPage: () => void;
   disabled?: boolean;
-  /** No meals are planned but those that the person adds. */
+  /** Whether no meals are planned except those that the person adds. */
   isManualMealPlanCreation: boolean;
 }
 

@@ -10,7 +10,7 @@ export interface GenerateMealPreferenceItem {
   content: string;
 }
 
-/** For who chose an eating style: three meals a day. */
+/** The defaults after choosing an eating style: three meals a day. */
 export const eatingStyleIngressGenerateMealDefaultContentList: readonly GenerateMealPreferenceItem[] =
   [
     {
@@ -19,7 +19,7 @@ export const eatingStyleIngressGenerateMealDefaultContentList: readonly Generate
     },
   ];
 
-/** For who answered the questions: the classic style. */
+/** The defaults after answering the questions: the classic style. */
 export const ftueQuizIngressGenerateMealDefaultContentList: readonly GenerateMealPreferenceItem[] =
   [
     {
@@ -32,11 +32,11 @@ const Divider = () => <VerticalSpacer height={1} backgroundColor={rivuzeColorsV2
 
 interface GenerateMealPreferenceListProps {
   defaultPreferenceList: readonly GenerateMealPreferenceItem[];
-  /** What the person has just chosen: it stands first. */
+  /** The person's latest choices, which come first. */
   dynamicPreferenceList?: readonly GenerateMealPreferenceItem[];
 }
 
-/** What the first menu will be planned by. */
+/** The preferences by which the first menu will be planned. */
 export const GenerateMealPreferenceList = ({
   defaultPreferenceList,
   dynamicPreferenceList = [],

@@ -65,7 +65,7 @@ interface EatingStyleDetailsProps {
   testID: string;
 }
 
-/** What a style aims at, and what to know of it. */
+/** The targets of a style, and facts about it. */
 export function EatingStyleDetails(props: EatingStyleDetailsProps) {
   const macrosTestId = generateTestId(props.testID, MACRONUTRIENTS_TEST_ID);
 
@@ -100,7 +100,7 @@ const styles = StyleSheet.create({
   dot: {
     width: DOT_SIZE,
     height: DOT_SIZE,
-    // In the middle of the first line.
+    // This centers the dot on the first line.
     marginTop: (rivuzeFontsV2.base.lineHeight - DOT_SIZE) / 2,
     borderRadius: DOT_SIZE / 2,
     backgroundColor: rivuzeColorsV2.coreDark,

@@ -42,10 +42,10 @@ function EatingStyleSummary(props: EatingStyleSummaryProps) {
 
 interface EatingStyleInfoProps extends EatingStyleContent {
   visible: boolean;
-  /** The cross was pressed: hide the sheet. */
+  /** Called when the person closes the sheet. Answer by hiding it. */
   onInfoModalClosed: () => void;
   onEatingStyleSelected: () => void;
-  /** The choice is being stored. */
+  /** Whether the choice is being stored. */
   isLoading: boolean;
   buttonTextOverride?: string;
   isButtonDisabled?: boolean;
@@ -55,7 +55,7 @@ interface EatingStyleInfoProps extends EatingStyleContent {
 export function EatingStyleInfo({ visible, ...props }: EatingStyleInfoProps) {
   const [position, setPosition] = useState<ScrollPosition>('TOP');
   const [wasVisible, setWasVisible] = useState(visible);
-  // However it was closed, it opens at its top.
+  // The sheet always opens at its top, however it was closed.
   if (visible !== wasVisible) {
     setWasVisible(visible);
     setPosition('TOP');
@@ -103,7 +103,7 @@ const styles = StyleSheet.create({
   content: { padding: 0, backgroundColor: rivuzeColorsV2.coreWhite },
   inset: { paddingHorizontal: base },
   details: { paddingVertical: medium },
-  // As wide as the window, it reaches beyond the sheet on both sides.
+  // The picture is as wide as the window, so it extends beyond the sheet's margins on both sides.
   picture: { alignItems: 'center' },
   name: { ...rivuzeFontsV2.h3, marginTop: base, color: rivuzeColorsV2.brandText },
   description: { ...rivuzeFontsV2.base, marginTop: small, color: rivuzeColorsV2.coreDark },

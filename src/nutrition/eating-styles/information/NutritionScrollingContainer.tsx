@@ -5,7 +5,7 @@ export type ScrollPosition = 'TOP' | 'MIDDLE' | 'BOTTOM';
 
 const NEAR_EDGE = 10;
 
-/** What fits as a whole is at its bottom. */
+/** Where a scroll view is. Content that fits as a whole counts as its bottom. */
 export function getScrollPosition({
   contentOffset,
   contentSize,

@@ -20,7 +20,7 @@ const PIE_SIZE = 96;
 const COLOR_SIZE = 12;
 
 interface RatioChartItem {
-  /** What it's called. */
+  /** The slice's name. */
   key: string;
   value: number;
   color: string;
@@ -72,7 +72,7 @@ interface RatioChartProps {
   testID: string;
 }
 
-/** Parts of a whole: a pie, and what its slices are. */
+/** A pie chart with its legend. */
 function RatioChart({ ratioData, direction, title, chartStyle, testID }: RatioChartProps) {
   return (
     <View testID={testID}>
@@ -102,9 +102,9 @@ function RatioChart({ ratioData, direction, title, chartStyle, testID }: RatioCh
 }
 
 interface MacroNutrientChartProps {
-  /** In percent. */
+  /** The shares in percent. */
   ratios: MacronutrientRatio;
-  /** With one, pie and legend stand below each other. */
+  /** The chart's title. With one, pie and legend stand below each other. */
   title?: string;
   chartStyleOverride?: StyleProp<ViewStyle>;
   testID: string;
@@ -139,7 +139,7 @@ export const MacroNutrientChart = (props: MacroNutrientChartProps) => (
 const styles = StyleSheet.create({
   title: { ...rivuzeFontsV2.capsSmall, textAlign: 'center', color: rivuzeColorsV2.core800 },
   chart: { alignItems: 'center', justifyContent: 'center' },
-  // Where both don't fit side by side, the legend goes below.
+  // If both don't fit side by side, the legend goes below.
   row: { flexDirection: 'row', flexWrap: 'wrap' },
   pie: { width: PIE_SIZE },
   margin: { margin: rivuzeSpacing.base },

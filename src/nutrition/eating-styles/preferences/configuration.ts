@@ -5,22 +5,24 @@ import { getString } from '#nutrition/strings';
 import { EATING_STYLE_DATA } from '../catalogue/eatingStyles';
 
 export interface PreferenceOption {
-  /** What a selection holds and the phone stores. */
+  /** The option's id in selections and in the phone's storage. */
   id: string;
   text: string;
 }
 
 export interface PreferenceConfiguration {
-  /** The eating style is chosen from its cards, not by a question. */
+  /**
+   * The question for this preference. The eating style has none, because it's chosen from cards.
+   */
   question?: string;
   tip?: string;
   options: readonly PreferenceOption[];
   isSingleChoice: boolean;
 }
 
-/** In a selection: none of the options. */
+/** The id for none of the options, in a selection. */
 export const NONE = 'NONE';
-/** In a selection of cuisines: every one. */
+/** The id for every cuisine, in a selection. */
 export const ALL = 'ALL';
 
 function toLowerCase<Text extends string>(text: Text): Lowercase<Text>;

@@ -16,7 +16,7 @@ import { ALL, getConfigurationForPreference } from './configuration';
 export interface UpdatePreferenceButtonDetails {
   name: string;
   icon: Picture;
-  /** What was chosen. */
+  /** The chosen options, as a text. */
   description?: string;
 }
 
@@ -45,12 +45,12 @@ function describeSelection(key: PreferenceType, selection: readonly string[]): s
     return getString('nutrition_preferences_all_cuisines');
   }
   const { options } = getConfigurationForPreference(key);
-  // What this version has no name for leaves no comma behind.
+  // Unknown options are left out, with their commas.
   const names = selection.flatMap((chosen) => options.find(({ id }) => id === chosen)?.text ?? []);
   return names.join(', ') || undefined;
 }
 
-/** How a preference and its present value are shown. */
+/** The name of a preference and its present value, as texts. */
 export function getUpdatePreferenceButtonDetails(
   key: PreferenceType,
   selection: readonly string[] = [],
@@ -59,6 +59,6 @@ export function getUpdatePreferenceButtonDetails(
   return { name: getString(name), icon, description: describeSelection(key, selection) };
 }
 
-/** What the sheet asks before a preference is changed. */
+/** The title of the sheet that asks before a preference is changed. */
 export const getPreferenceUpdateConfirmationTitle = (key: PreferenceType): string =>
   getString(`change_preferences_confirmation_title_${LOOKS[key][2]}`);

@@ -55,7 +55,7 @@ test.each<[PreferenceType, string[] | undefined, string | undefined]>([
   ['FavoriteIngredients', ['NONE'], 'Skip for now'],
   ['FavoriteIngredients', ['NONE', 'KALE'], 'Skip for now, Kale'],
   ['DietaryConsiderations', ['NONE'], 'None'],
-  // Nobody can choose the second one here.
+  // The second value can't be chosen on this phone.
   ['DietaryConsiderations', ['NUT_FREE', 'LOW_FAT', 'VEGAN'], 'No nuts, Vegan'],
   ['PreferredCuisines', ['THAI', 'ALL'], 'All cuisines'],
   ['EatingStyle', ['KETOGENIC_FRIENDLY'], 'Keto'],

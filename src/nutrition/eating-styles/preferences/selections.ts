@@ -20,7 +20,7 @@ export function pressOption(
 /** The foods to avoid that go with a dietary restriction. */
 const restrictionToPreselectDislikes: Readonly<Record<string, readonly FoodToAvoid[] | undefined>> =
   {
-    // There's no dairy among the foods to avoid.
+    // The list of foods to avoid has no dairy, so eggs remain.
     DAIRY_FREE: ['EGGS'],
     EGG_FREE: ['EGGS'],
     EXCLUDES_RED_MEAT: ['BEEF', 'LAMB'],
@@ -41,14 +41,14 @@ const foodsOf = (restrictions: readonly string[]): readonly string[] =>
 
 interface AvoidedFoods {
   DislikedIngredients: readonly string[];
-  /** Those that a restriction has brought, and maybe some that are gone. */
+  /** Foods that a restriction has added, which may include some that were removed since. */
   foodsOfRestrictions: readonly string[];
 }
 
 /**
- * The foods to avoid once other restrictions hold than before. One that begins brings all of its
- * foods, and one that ends takes along what was brought, but for those of another one. What the
- * person chose stays: it may be a matter of faith.
+ * Updates the foods to avoid after a change of restrictions. A new restriction adds all of its
+ * foods. One that ends removes those that it added, except those of another restriction. Foods that
+ * the person chose stay: they may be a matter of faith.
  */
 export function followRestrictions(
   { DislikedIngredients: dislikes, foodsOfRestrictions }: AvoidedFoods,

@@ -21,8 +21,9 @@ function chosenOf<Member extends string>(
 }
 
 /**
- * What a selection stores: also for `planThisWeek`, when the menu has to follow. Nothing for an
- * eating style, which is stored with the plan alone, and for a day that nobody chose.
+ * The update that stores a selection, also for `planThisWeek` when the menu has to follow.
+ * Undefined for an eating style, which is only stored with the plan, and for a shopping day that
+ * wasn't chosen.
  */
 export function getPreferenceUpdate(
   type: PreferenceType,
@@ -48,7 +49,9 @@ export function getPreferenceUpdate(
   }
 }
 
-/** What stores a selection of this preference. It rejects when nothing was stored. */
+/**
+ * Gets the function that stores a selection of this preference. It rejects when nothing was stored.
+ */
 export const getStorePreference =
   (key: PreferenceType) =>
   async (selection: Selection): Promise<void> => {

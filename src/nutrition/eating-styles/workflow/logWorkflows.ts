@@ -22,7 +22,7 @@ function logForEach<Item>(
 const mealsOf = (plan?: MealPlanSummaryResponse): readonly MealComponentView[] =>
   plan?.mealPlanSummaries?.flatMap(({ mealComponentViews = [] }) => mealComponentViews) ?? [];
 
-/** A preference has been changed to these values. */
+/** Creates events for a preference that was changed to these values. */
 export function generateAnalyticsEventsForCompletingUpdatePreferences(
   workflowInstanceId: string,
   values: readonly string[] | undefined,
@@ -34,7 +34,7 @@ export function generateAnalyticsEventsForCompletingUpdatePreferences(
   );
 }
 
-/** The plan that followed a changed preference. */
+/** Logs the plan that followed a changed preference. */
 export const logCompletedEventsForUpdatePreferencesFlowMealPlans = (
   plan: MealPlanSummaryResponse | undefined,
   workflowInstanceId: string,
@@ -44,7 +44,7 @@ export const logCompletedEventsForUpdatePreferencesFlowMealPlans = (
     updatePreferencesGeneratedMealsForUserWorkflow(workflowInstanceId, meal, key),
   );
 
-/** A plan that the person asked for. */
+/** Logs a plan that the person asked for. */
 export const logCompletedEventsForGeneratedMealPlan = (
   plan: MealPlanSummaryResponse | undefined,
   workflowInstanceId: string,
@@ -53,14 +53,14 @@ export const logCompletedEventsForGeneratedMealPlan = (
     generateMealPlanGeneratedMealsForUserWorkflow(workflowInstanceId, meal),
   );
 
-/** A plan that nobody asked for. */
+/** Logs a plan that was made automatically. */
 export const logCompletedEventsAutomatic = (
   plan: MealPlanSummaryResponse | undefined,
   workflowInstanceId: string,
 ): void =>
   logForEach(mealsOf(plan), (meal) => generateMealPlanAutomaticWorkflow(workflowInstanceId, meal));
 
-/** The answers to a question of the first menu. */
+/** Creates events for the answers to a question of the first menu. */
 export const generateAnalyticsEvents = (
   answers: readonly string[] | undefined,
   workflowInstanceId: string,

@@ -6,7 +6,7 @@ export type WorkflowAction = 'INITIATE' | 'END';
 interface Step {
   eventId: string;
   workflowName: string;
-  /** The events of one journey share it. */
+  /** The id that all events of one workflow share. */
   workflowInstanceId: string;
   action: WorkflowAction;
 }
@@ -26,7 +26,7 @@ const createWorkflowEvent = (step: Step, attributes?: AnalyticsAttributes): Anal
   metrics: {},
 });
 
-/** What isn't known of a meal is told as "". */
+/** The attributes of a meal. Unknown ones are "". */
 const describeMeal = ({ consumable, mealType, canonicalDate }: MealComponentView) => ({
   contentId: consumable?.id ?? '',
   objectLocation: mealType ?? '',
@@ -35,7 +35,7 @@ const describeMeal = ({ consumable, mealType, canonicalDate }: MealComponentView
 
 const nameOfUpdate = (key: PreferenceType) => `UpdatePreferences${key}`;
 
-// A preference is changed.
+// Events for a changed preference:
 
 export const generateStartEventForUpdateEatingPreferencesWorkflow = (
   workflowInstanceId: string,
@@ -49,7 +49,7 @@ export const generateStartEventForUpdateEatingPreferencesWorkflow = (
     action: 'INITIATE',
   });
 
-/** For one value that was chosen. */
+/** An event for one chosen value. */
 export const generateEndEventForUpdateEatingPreferencesWorkflow = (
   workflowInstanceId: string,
   eventId: string,
@@ -61,7 +61,7 @@ export const generateEndEventForUpdateEatingPreferencesWorkflow = (
     { objectId: key, objectValue: value },
   );
 
-/** For one meal of the plan that followed. */
+/** An event for one meal of the plan that followed a changed preference. */
 export const updatePreferencesGeneratedMealsForUserWorkflow = (
   workflowInstanceId: string,
   meal: MealComponentView,
@@ -77,7 +77,7 @@ export const updatePreferencesGeneratedMealsForUserWorkflow = (
     describeMeal(meal),
   );
 
-/** No plan follows a new shopping day. */
+/** An event for a new shopping day, after which no plan follows. */
 export const getCompletedShoppingDayUpdateWorkflowEvent = (
   workflowInstanceId: string,
   key: PreferenceType,
@@ -92,7 +92,7 @@ export const getCompletedShoppingDayUpdateWorkflowEvent = (
     { objectLocation: '' },
   );
 
-// A week is planned.
+// Events for a planned week:
 
 const createPlannedMealEvent =
   (eventId: string, workflowName: string) =>
@@ -102,19 +102,19 @@ const createPlannedMealEvent =
       describeMeal(meal),
     );
 
-/** The person asked for the plan. */
+/** Events for a plan that the person asked for. */
 export const generateMealPlanGeneratedMealsForUserWorkflow = createPlannedMealEvent(
   'meal_planner_generate_meal_plan_for_user',
   'GenerateMealPlan',
 );
 
-/** Nobody asked: a new week began. */
+/** Events for an automatic plan, because a new week has begun. */
 export const generateMealPlanAutomaticWorkflow = createPlannedMealEvent(
   'meal_planner_generate_meal_plan_automatic',
   'GenerateMealPlanAutomatic',
 );
 
-/** For one answer to a question of the first menu. */
+/** An event for one answer to a question of the first menu. */
 export const generateEventForFtueQuizWorkflow = (
   workflowInstanceId: string,
   eventId: string,

@@ -6,7 +6,7 @@ import type { FeedCardData } from '../widgets/cardData';
 
 const NUTRITION_FEED_CARD_TEST_ID = 'nutrition-feed-card';
 
-/** One picture with a link. */
+/** A card with one picture and a link. */
 export default function NutritionDomainFeedCard(props: Omit<FeedCardData, 'action'>) {
   const { headerText, imageUrl, footerText, cardKey, testID, onPressEntireCard } = props;
 

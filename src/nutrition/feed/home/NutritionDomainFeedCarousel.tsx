@@ -16,7 +16,7 @@ import type { FeedCarouselData, StaticCardData } from '../widgets/cardData';
 import { stopCarouselTimer } from '../widgets/latency';
 
 const RATIO = { aspectRatioWidth: 134, aspectRatioHeight: 75 };
-/** Of a card that stands alone. */
+/** The picture's ratio on a card that stands alone. */
 const WIDE_RATIO = { aspectRatioWidth: 125, aspectRatioHeight: 62 };
 
 const getCardWidth = () => getDeviceWidth() - rivuzeSpacing.base - rivuzeSpacing.medium;
@@ -75,7 +75,7 @@ function toStaticItem(card: StaticCardData, isAlone: boolean): ContentCardItem {
 
 type NutritionDomainFeedCarouselProps = FeedCarouselData & { cardKey: string };
 
-/** Recipes side by side, and behind them a card that leads on. Without recipes it stands alone. */
+/** A carousel of recipes, and a last card that leads on. Without recipes, that stands alone. */
 export default function NutritionDomainFeedCarousel({
   title,
   mealCards,

@@ -8,7 +8,7 @@ import type {
 
 import { CAROUSEL_KEY, WHATS_NEW_KEY } from '../cards';
 
-// Home has this file before it shows. All else is imported after that.
+// Home loads this file before it shows. All other code is imported afterwards.
 
 const CARDS: readonly RegisteredCard[] = [
   {

@@ -5,7 +5,7 @@ import { getString } from '#nutrition/strings';
 
 import { openMenu } from './openMenu';
 
-/** The card's area for it. */
+/** The size of the picture on the card. */
 const PICTURE = { width: 174, height: 142 };
 
 interface NutritionDomainHubCarouselCardProps {
@@ -14,7 +14,7 @@ interface NutritionDomainHubCarouselCardProps {
   ftue?: boolean;
 }
 
-/** Introduces the menu to who has none. */
+/** Introduces the menu to people who have none. */
 export const NutritionDomainHubCarouselCard = ({
   showFeature,
   ftue,

@@ -6,7 +6,7 @@ import {
   PreferenceNotFound,
 } from '#nutrition/client';
 
-/** Whether the person has no eating style yet. Rejects while nobody can tell. */
+/** Whether the person has no eating style yet. Rejects if it can't be read. */
 export async function expectsFtue(): Promise<boolean> {
   try {
     await nutritionPreferencesClient.getEatingStyle();
@@ -17,7 +17,9 @@ export async function expectsFtue(): Promise<boolean> {
   }
 }
 
-/** The same from now on, and nothing while nobody can tell. */
+/**
+ * Whether the person has no eating style yet, after each change. Emits nothing if it can't be read.
+ */
 export const ftueAnswers = eatingPreferenceChanges.pipe(
   startWith(undefined),
   switchMap(() => expectsFtue().catch(() => undefined)),

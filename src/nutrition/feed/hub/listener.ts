@@ -8,7 +8,7 @@ import type {
 
 import { HUB_CARD_KEY, INGRESS_KEY } from '../cards';
 
-/** After activity, sleep, body, movement and the fitness plan. */
+/** The priority puts nutrition after activity, sleep, body, movement and the fitness plan. */
 const slotLayoutMetadata = { priority: 600 };
 
 const component = loadWhenShown(() => import('./NutritionDomainHubComponent'));

@@ -20,7 +20,10 @@ export const loadHubIngress = async (): Promise<NutritionDomainHubData> => ({
   ftue: await expectsFtue().catch(() => undefined),
 });
 
-/** Nothing once the person has a menu: an empty card would take a place in the carousel. */
+/**
+ * The hub's card. Undefined once the person has a menu, because an empty card would take a place in
+ * the carousel.
+ */
 export async function loadHubCard(): Promise<NutritionDomainHubData | undefined> {
   reloadOnNews();
   const isShown = (await isFeatureShown()) && (await expectsFtue());

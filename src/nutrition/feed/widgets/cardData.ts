@@ -1,5 +1,5 @@
-// The cards' data, from the presentation service's records or from what the phone has kept of them.
-// A press can't be kept, so it's made of its action each time.
+// The data of the cards, from the presentation service's records or from the phone's storage. A
+// press can't be stored, so it's created from its action each time.
 
 import * as v from 'valibot';
 
@@ -12,7 +12,7 @@ import {
 import { getBrowsePageNavigateOptions } from '#nutrition/parts';
 import type { NavigationAction } from '#presentation/manifests';
 
-/** The service may leave a text out. */
+/** A text, which the service may leave out. */
 const Text = v.fallback(v.string(), '');
 const Id = v.pipe(v.string(), v.nonEmpty());
 

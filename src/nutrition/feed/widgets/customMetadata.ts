@@ -1,4 +1,4 @@
-// What the presentation service is told of the person, for its choice of cards.
+// Data about the person that helps the presentation service choose cards.
 
 import { DateTime } from 'luxon';
 
@@ -14,18 +14,27 @@ export const constructCustomMetadata = async (): Promise<CustomMetadata> => ({
   [IS_FTUE_COMPLETED]: String(await getFtueStatus()),
 });
 
-/** Cards for other preferences may hold what the person can't eat. */
+/**
+ * The preferences that cards depend on, as a text. Cards for other preferences may include food
+ * that the person can't eat.
+ */
 export const getPreferencesBasis = async (): Promise<string> =>
   JSON.stringify(await nutritionPreferencesClient.getNutritionEatingPreferences());
 
-/** For the service, every cuisine is the same as none in particular. */
+/**
+ * Describes the person's preferences. For the service, every cuisine is the same as none in
+ * particular.
+ */
 async function describePreferences(): Promise<string> {
   const preferences = await nutritionPreferencesClient.getNutritionEatingPreferences();
   const likesAll = preferences.PreferredCuisines?.includes(ALL_CUISINES);
   return JSON.stringify(likesAll ? { ...preferences, PreferredCuisines: [] } : preferences);
 }
 
-/** Rejects while nobody can tell what the person eats: they would get cards for everybody. */
+/**
+ * The metadata for a request of recipes. Rejects if the person's diet can't be read: they would get
+ * cards for everybody.
+ */
 export const constructCarouselCustomMetadata = async (
   includesPreferences = false,
 ): Promise<CustomMetadata> => ({

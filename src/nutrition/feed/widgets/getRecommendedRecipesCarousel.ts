@@ -8,7 +8,7 @@ import { constructCarouselCustomMetadata, getPreferencesBasis } from './customMe
 import { getWidgetsFromZPC } from './getWidgetsFromZPC';
 import { transformZpxToMealCardsData } from './mealCards';
 
-/** By the preferences that they are for. */
+/** The last recommended recipes, by the preferences that they were for. */
 const lastCarousels = createLastAnswers('nutritionRecommendedRecipes', v.nullable(FeedCarousel));
 
 const transformZpxToCarouselData = async (
@@ -19,7 +19,9 @@ const transformZpxToCarouselData = async (
   testID: widget.identifiableTrait?.widgetId ?? undefined,
 });
 
-/** Recipes for the menu's page. Null when there are none, and a rejection when nobody can tell. */
+/**
+ * Loads recipes for the menu's page. Null when there are none. Rejects if that can't be found out.
+ */
 export async function getRecommendedRecipesCarousel(): Promise<FeedCarouselData | null> {
   const lastCarousel = lastCarousels.open(await getPreferencesBasis());
   const customMetadata = await constructCarouselCustomMetadata(true);
@@ -34,7 +36,7 @@ export async function getRecommendedRecipesCarousel(): Promise<FeedCarouselData 
   return carousel;
 }
 
-/** The last answer, unless the person eats in another way by now. */
+/** The last recommendations, unless the person's diet has changed. */
 export async function recallRecommendedRecipes(): Promise<FeedCarouselData | null> {
   return (await lastCarousels.open(await getPreferencesBasis()).recall()) ?? null;
 }

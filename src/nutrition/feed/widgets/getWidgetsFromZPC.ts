@@ -4,7 +4,10 @@ import { getWidgetsOfPage, type SlotWidgetResult } from '#presentation/client';
 
 import { log } from './log';
 
-/** Rejects when the service can't be asked: nobody knows then what stands in the slots. */
+/**
+ * Loads the widgets of some slots. Rejects if the service can't be reached, because their content
+ * is unknown then.
+ */
 export async function getWidgetsFromZPC(
   slots: readonly string[],
   page: string,

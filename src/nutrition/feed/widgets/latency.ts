@@ -8,7 +8,7 @@ const COMPONENT = 'NutritionDomainFeedCarouselComponent';
 export const startCarouselTimer = () => startLatencyTimer(COMPONENT);
 export const stopCarouselTimer = () => void stopTimerAndRecordForegroundOnlyLatency(COMPONENT);
 
-/** Counts only what ends in the foreground. */
+/** Measures how long a step takes. Only those that end in the foreground count. */
 export async function timed<Result>(step: string, run: () => Promise<Result>): Promise<Result> {
   const name = `NutritionDomainFeedCarousel${step}`;
   startLatencyTimer(name);

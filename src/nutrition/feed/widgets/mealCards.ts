@@ -10,7 +10,7 @@ import { log } from './log';
 
 type MealCards = readonly Nutrition.NutritionMealCardV1[];
 
-/** Nothing for what can't be shown, so that the cards beside it stand. */
+/** Creates a card, or undefined if its data can't be shown, so that the others still appear. */
 export function orNothing<Card>(transform: () => Card): Card | undefined {
   try {
     return transform();

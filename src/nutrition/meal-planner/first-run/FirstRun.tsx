@@ -28,15 +28,17 @@ const { getNutritionEatingPreferences } = nutritionPreferencesClient;
 const NOTHING_KNOWN: NutritionEatingPreferences = {};
 
 interface FirstRunProps {
-  /** The person has an eating style and a first plan: shows it in place of this. */
+  /**
+   * Shows the planner instead of this page, after the person has an eating style and a first plan.
+   */
   reloadMealPlannerPage: () => void;
 }
 
-/** What a menu is, and the two ways to the first one. */
+/** The first run: explains menus, and offers two ways to the first one. */
 export function FirstRun({ reloadMealPlannerPage }: FirstRunProps) {
   const [menu, dispatch] = useReducer(advance, INTRODUCTION);
   const asksForFavorites = useIsFoodsILikeEnabled();
-  // From a first run that was stopped while it was stored.
+  // These preferences may come from a first run that was interrupted.
   const { value: stored } = useAsyncLoader(getNutritionEatingPreferences, NOTHING_KNOWN);
 
   const questions = getQuestions(asksForFavorites);

@@ -50,7 +50,7 @@ beforeEach(async () => {
 test('the questions lead to a menu, and what was answered stays on the way', async () => {
   await open();
   press('Create menu');
-  // The kit hides what can't be pressed.
+  // The kit hides buttons that can't be pressed.
   expect(screen.queryByRole('button', { name: 'Next' })).toBeNull();
   tick('Lunch');
   press('Next');
@@ -144,7 +144,7 @@ test('who plans by hand gets a menu without meals', async () => {
   press('Create menu');
   tick("None, I'll add meals myself");
   press('Next');
-  // Stored by a first run that was stopped.
+  // This answer was stored by a first run that was interrupted.
   expect(ticked()).toEqual(['None']);
   press('Next');
   tick('None');

@@ -10,12 +10,12 @@ interface BarGraphRowProps {
   title: string;
   barColor: string;
   rightLabel: RivuzeNumberLockupProps;
-  /** From 0 to 1, which fills the row. */
+  /** The length of the bar, from 0 to 1, which fills the row. */
   barFraction: number;
 }
 
 function BarGraphRow({ title, barColor, rightLabel, barFraction }: BarGraphRowProps) {
-  // An empty row still shows a sliver.
+  // Even an empty row shows a small piece of the bar.
   const percentage = Math.min(Math.max(barFraction, 0), 1) * 100 || 1;
 
   return (
@@ -37,7 +37,7 @@ function BarGraphRow({ title, barColor, rightLabel, barFraction }: BarGraphRowPr
 export interface Servings {
   title: string;
   amount: number;
-  /** Of the bar. */
+  /** The color of the bar. */
   color: string;
 }
 
@@ -47,7 +47,7 @@ function describeAmount(amount: number): RivuzeNumberLockupProps {
   return { size: 'small', valueUnitPairs: [{ value, unit }] };
 }
 
-/** One bar for each, measured by the longest. */
+/** Bars for servings of fruit and vegetables, relative to the longest. */
 export function FruitsAndVeggies({ servings }: { servings: readonly Servings[] }) {
   const most = Math.max(0, ...servings.map(({ amount }) => amount));
 
@@ -67,7 +67,7 @@ const LABEL_WIDTH = 70;
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', minHeight: rivuzeSpacing.medium },
   title: { ...rivuzeFontsV2.capsTiny, width: 90, color: rivuzeColorsV2.core800 },
-  // The label follows its bar, and behind the longest one it stands in the margin.
+  // The label follows its bar. For the longest bar, it's in the margin.
   graph: {
     flex: 1,
     flexDirection: 'row',

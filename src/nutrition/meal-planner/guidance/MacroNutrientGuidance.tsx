@@ -4,7 +4,7 @@ import { getString } from '#nutrition/strings';
 
 import { OffTrackGuidance, OnTrackGuidance } from './guidanceMessages';
 
-/** In percentage points, to either side of a target. */
+/** How far a value may be from its target, in percentage points. */
 const TOLERANCE = 5;
 
 const MACRONUTRIENTS = [
@@ -13,7 +13,10 @@ const MACRONUTRIENTS = [
   { share: 'fatRatio', name: getString('fats_legend_key') },
 ] as const;
 
-/** What there should be more of: what falls short, or else what has to make up for an excess. */
+/**
+ * The macronutrients to eat more of: those below their targets, or else those that can balance an
+ * excess.
+ */
 function recommend(actual: MacronutrientRatio, target: MacronutrientRatio): string[] {
   const excesses = MACRONUTRIENTS.map(({ share, name }) => ({
     name,
@@ -28,15 +31,15 @@ function recommend(actual: MacronutrientRatio, target: MacronutrientRatio): stri
 }
 
 interface MacroNutrientGuidanceProps {
-  /** Both in percent. */
+  /** The present shares in percent, like the target's. */
   actual: MacronutrientRatio;
   target: MacronutrientRatio;
   testID: string;
 }
 
-/** Whether the menu is on track, or what it needs more of. */
+/** Tells whether the menu is on track, or what it needs more of. */
 export function MacroNutrientGuidance({ actual, target, testID }: MacroNutrientGuidanceProps) {
-  // Nothing is planned, or nobody knows what's in it.
+  // Nothing is planned, or the meals' contents are unknown.
   if (actual.carbRatio + actual.proteinRatio + actual.fatRatio <= 0) return null;
 
   const recommendations = recommend(actual, target);

@@ -32,7 +32,7 @@ interface TipCardHeaderProps {
 }
 
 function TipCardHeader({ headerText, headerSubtitle, onPress }: TipCardHeaderProps) {
-  // Each time that it's drawn.
+  // The impression is logged each time that the tip is drawn.
   useEffect(() => {
     logNutritionAnalyticsEvent('tip_card_viewed');
     logNutritionStandardizedEvent(tipCardImpressionEvent);
@@ -64,7 +64,7 @@ interface TipCardProps {
   headerText: string;
   headerSubtitle: string;
   description: string;
-  /** Remembers that it was closed. */
+  /** The key under which the tip is stored as closed. */
   tipKey: string;
   imageUrl: string | Picture;
 }
@@ -72,7 +72,7 @@ interface TipCardProps {
 function Tip({ tipKey, imageUrl, description, ...header }: TipCardProps) {
   const [isClosed, setIsClosed] = useState(false);
   const askWhetherSeen = useCallback(() => nutritionTipClient.hasTipBeenSeen(tipKey), [tipKey]);
-  // Until that's known, and if it can't be, nothing is shown.
+  // Nothing is shown until this is known, or if it can't be read.
   const { value: wasSeen } = useAsyncLoader(askWhetherSeen, true);
   if (wasSeen || isClosed) return null;
 

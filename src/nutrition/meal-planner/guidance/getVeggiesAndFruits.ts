@@ -1,6 +1,6 @@
 import type { MealComponentView } from '#nutrition/client';
 
-/** The servings in these meals. */
+/** Counts the servings of fruit and vegetables in these meals. */
 export function getVeggiesAndFruits(meals: readonly MealComponentView[]) {
   const sumUp = (servings: 'fruitServings' | 'vegetableServings') =>
     meals.reduce((sum, meal) => sum + (meal.nutritionalMetadata?.[servings] ?? 0), 0);

@@ -17,7 +17,7 @@ import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 interface GuidanceProps {
   icon: Icon;
   message: string;
-  /** Logged once, when it appears. */
+  /** The event that is logged once, when the message appears. */
   impression: AnalyticsEvent;
   testID: string;
 }
@@ -44,14 +44,14 @@ export const OnTrackGuidance = ({ testID }: { testID: string }) => (
   />
 );
 
-/** "protein", "protein and fats", "carbohydrates, protein and fats" */
+/** Joins names: "protein", "protein and fats", "carbohydrates, protein and fats". */
 function joinNames(names: readonly string[]): string {
   const groups = [names.slice(0, -1).join(', '), ...names.slice(-1)].filter(Boolean);
   return groups.join(` ${getString('and_list_joiner')} `).toLowerCase();
 }
 
 interface OffTrackGuidanceProps {
-  /** Macronutrients by their names: one at least. */
+  /** The names of the recommended macronutrients. There is at least one. */
   addMoreRecommendations: readonly string[];
   testID: string;
 }

@@ -1,7 +1,7 @@
 import { TipColorfulPlate, TipCookAhead } from '#nutrition/pictures';
 import { getString } from '#nutrition/strings';
 
-/** What a `TipCard` can say. The keys stay, or tips that were closed come back. */
+/** The texts of tips for `TipCard`. Don't change their keys, or closed tips come back. */
 export const cookAheadTip = {
   tipKey: 'cook-ahead',
   headerText: getString('tip_card_header'),

@@ -21,11 +21,14 @@ interface AddAllToShoppingListButtonProps {
   onAddAllToGroceryList: () => Promise<void>;
 }
 
-/** Puts what the week's meals need on the shopping list. It stays busy until its toast was seen. */
+/**
+ * Adds the ingredients of the week's meals to the shopping list. The button stays busy until the
+ * toast has been visible for a moment.
+ */
 export function AddAllToShoppingListButton(props: AddAllToShoppingListButtonProps) {
   const [isLoading, setIsLoading] = useState(false);
 
-  // The second press of two in one frame comes before the button is drawn busy.
+  // This catches a second press in the same frame, before the button is drawn as busy.
   const isAdding = useRef(false);
   async function addAll() {
     if (isAdding.current) return;

@@ -19,11 +19,11 @@ const EMPTY_MENU_ITEM_LINK_TEST_ID = 'empty-menu-item-plan-a-meal';
 interface EmptyMenuItemProps {
   date: DateTime;
   filterParams: readonly FilterParam[];
-  /** Nothing can be planned for the day any more. */
+  /** Whether the day is over, so that nothing can be planned for it. */
   isOver?: boolean;
 }
 
-/** Stands in a day without meals. */
+/** The content of a day without meals. */
 export function EmptyMenuItem({ date, filterParams, isOver = false }: EmptyMenuItemProps) {
   function planMeal() {
     logNutritionStandardizedEvent(mealPlannerEmptyMenuItemLinkTapEvent);

@@ -6,7 +6,10 @@ import { useMealPlanner } from '../MealPlannerContext';
 import { QuickActionMenu } from './QuickActionMenu';
 import { tellFailure } from './tellFailure';
 
-/** What the planner's handlers need to know of a meal. One without a type counts as a snack. */
+/**
+ * The attributes of a meal that the planner's actions need. A meal without a type counts as a
+ * snack.
+ */
 export const getMealAttributes = (
   {
     mealComponentId,
@@ -25,18 +28,18 @@ export const getMealAttributes = (
   consumable,
 });
 
-/** A meal that goes twice could be put back twice. */
+/** Meals that are being deleted. If one was deleted twice, it could be put back twice. */
 const beingDeleted = new Set<string>();
 
 interface MealActionsProps {
   isVisible: boolean;
-  /** The one whose dots were pressed last. */
+  /** The meal whose options were opened last. */
   meal?: MealComponentAttributes;
   onClose: () => void;
   testID?: string;
 }
 
-/** The sheet behind a planned meal's dots, with all that it does. */
+/** The sheet with a planned meal's options, including their actions. */
 export function MealActions({ isVisible, meal, onClose, testID }: MealActionsProps) {
   const { onDeleteMealComponent, onAddToShoppingList } = useMealPlanner();
 

@@ -8,9 +8,9 @@ import { RivuzeText } from '#ui/text';
 import { minTouchSize, rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
 interface MenuDayProps {
-  /** "Monday" */
+  /** The day's name, such as "Monday". */
   name: string;
-  /** Without it nothing can be planned for the day. */
+  /** Adds a meal to the day. Undefined if nothing can be planned for it. */
   onAddMeal?: () => void;
   children: ReactNode;
 }

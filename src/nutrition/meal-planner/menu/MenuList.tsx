@@ -19,7 +19,7 @@ import { getDayOfWeek } from './weekdays';
 /** One day of the shown week. */
 export interface MenuSection {
   date: DateTime;
-  /** Empty for a day without meals. */
+  /** The day's meals, which may be empty. */
   data: readonly MealComponentView[];
 }
 
@@ -35,14 +35,14 @@ const isMealCompIdInAdheredComponents = (
   mealComponentId: string,
 ): boolean => adheredComponents.some((meal) => meal.mealComponentId === mealComponentId);
 
-/** Each day with its meals, or with the way to plan one. */
+/** The days of the menu with their meals, or with a link to plan one. */
 export function MenuList({ menuSectionList, filterParams, allergies, testID }: MenuListProps) {
   const { adheredComponents, imageSrcMap, ...planner } = useMealPlanner();
   const today = useMidnightRolloverLocalDateRefresh().startOf('day');
   const menu = useVisibilityState(false);
   const [chosenMeal, setChosenMeal] = useState<MealComponentAttributes>();
 
-  // With handlers that stay the same, a tick draws its own meal and no other.
+  // The handlers stay the same between draws, so that a tick only redraws its own meal.
   const showTick = useLastingHandler(planner.onAdherenceTriggered);
   const showActions = useLastingHandler((meal: MealComponentView) => {
     const day = menuSectionList.find(({ data }) => data.includes(meal));

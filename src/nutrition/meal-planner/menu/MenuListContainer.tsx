@@ -28,14 +28,14 @@ interface MenuListContainerProps {
   testID: string;
 }
 
-/** The person's first day, if their first menu has left out the days before it in this week. */
+/** The person's first day, if their first menu began in the middle of this week. */
 function findMidWeekStart({ startTime, endTime, ftueDate }: MenuListContainerProps) {
   const firstDay = ftueDate?.startOf('day');
   if (!ftueDate || !firstDay || startTime >= endTime) return undefined;
   return firstDay > startTime && ftueDate <= endTime ? firstDay : undefined;
 }
 
-/** Why the person's first week begins after Monday. */
+/** Explains why the person's first week begins after Monday. */
 function MidWeekStartNote() {
   const hasManagedMeals = useHasManagedMeals();
   return (
@@ -47,13 +47,13 @@ function MidWeekStartNote() {
   );
 }
 
-/** The week's meals day by day. What can be done with them is in `useMealPlanner`. */
+/** The week's meals day by day. Their actions are in `useMealPlanner`. */
 export function MenuListContainer(props: MenuListContainerProps) {
   const { menuSectionList, testID } = props;
   const { onAddAllToGroceryList } = useMealPlanner();
   const mealCount = menuSectionList.reduce((count, { data }) => count + data.length, 0);
   const firstDay = findMidWeekStart(props);
-  // What lies before the first menu isn't missing.
+  // Days before the first menu are left out, unless they have meals.
   const days = menuSectionList.filter(
     ({ date, data }) => !firstDay || date >= firstDay || data.length > 0,
   );

@@ -37,7 +37,7 @@ const QuickActionRow = ({ message, ico: Ico, onPress, testID }: QuickAction) => 
 
 interface QuickActionMenuProps {
   isVisible: boolean;
-  /** The meal that it acts on, kept by the caller. */
+  /** The meal that the options apply to. The caller keeps it. */
   mealComponent?: MealComponentAttributes;
   onCloseTouch: () => void;
   onDeleteTouch: () => void;
@@ -45,7 +45,7 @@ interface QuickActionMenuProps {
   testID?: string;
 }
 
-/** The sheet behind a meal's three dots. Its callers hide it: `MealActions` does all of it. */
+/** The sheet with a meal's options. Callers have to hide it: `MealActions` includes all of that. */
 export function QuickActionMenu({
   isVisible,
   mealComponent,

@@ -33,7 +33,7 @@ const onDeleteMealComponent = vi.fn(async () => {});
 const onAddToShoppingList = vi.fn(async () => {});
 const onAddAllToGroceryList = vi.fn(async () => {});
 
-/** The planner with these meals on Friday, and no others. */
+/** Opens the planner with only these meals on Friday. */
 async function openWeek(
   meals: readonly MealComponentView[],
   props: Partial<ComponentProps<typeof MenuListContainer>> = {},
@@ -77,7 +77,7 @@ async function openWeek(
   });
 }
 
-/** Two meals on Friday, as the service tells them. */
+/** Plans two meals on Friday, and answers them as the service describes them. */
 async function planTwoMeals(): Promise<readonly MealComponentView[]> {
   const salad = simulatedMealPlan.describe('recipe-greek-salad');
   await mealPlannerClient.addConsumableToPlan(FRIDAY, 'LUNCH', 1, salad);
@@ -88,9 +88,9 @@ async function planTwoMeals(): Promise<readonly MealComponentView[]> {
 
 const ticks = () => screen.getAllByRole('checkbox').map((box) => box.getAttribute('aria-checked'));
 const toasts = () => toastApi.get().toast.map(({ text }) => text);
-/** The one that shows. The next must find none, however soon the first would go by itself. */
+/** Reads the visible toast and removes it, so that a later check can't find it again. */
 async function takeToast() {
-  // A request that fails is repeated before anybody hears of it.
+  // A failed request is repeated before the person is told.
   await waitFor(() => expect(toasts()).toHaveLength(1));
   const [text] = toasts();
   toastApi.pop();
@@ -104,7 +104,7 @@ function pressOne(controls: readonly HTMLElement[], index: number) {
 const DOTS = 'More options for Greek salad';
 const press = (name: string, index = 0) => pressOne(screen.getAllByRole('button', { name }), index);
 const tick = (index: number) => pressOne(screen.getAllByRole('checkbox'), index);
-/** Once the last press has come to its end. */
+/** Ticks a meal again, after the last press has finished. */
 async function tickAgain(index: number) {
   await waitFor(() => expect(screen.queryByRole('checkbox', { busy: true })).toBeNull());
   tick(index);
@@ -136,7 +136,7 @@ test('a tick is told to the service, and draws its own meal alone', async () => 
 
   tick(0);
   expect(screen.getAllByRole('checkbox')[0]?.getAttribute('aria-busy')).toBe('true');
-  // Whoever presses the spinner doesn't want the recipe.
+  // A press on the spinner must not open the recipe.
   tick(0);
   expect(pageNames()).toEqual(['Page']);
   await waitFor(() => expect(ticks()).toEqual(['true', 'false']));
@@ -156,7 +156,8 @@ test('a tick is told to the service, and draws its own meal alone', async () => 
   expect(await takeToast()).toBe("Your tick couldn't be saved. Please try again.");
   expect(eaten()).toEqual([true, undefined]);
 
-  // Who isn't offline isn't told so, as the service may well have heard of it.
+  // Only people who are offline are told so, because otherwise the service may have received the
+  // change.
   simulatedCloud.service('mealPlan').loseAnswer(3);
   await tickAgain(0);
   expect(await takeToast()).toBe("Your tick couldn't be saved. Please try again.");
@@ -249,7 +250,7 @@ test('the whole week goes on the shopping list once, until the toast was seen', 
   render(<AddAllToShoppingListButton onAddAllToGroceryList={onAddAllToGroceryList} />);
   const button = screen.getByTestId('add-all-to-shopping-list-button');
   onAddAllToGroceryList.mockRejectedValueOnce(new Error('Refused'));
-  // Twice in one frame.
+  // Both presses come in one frame.
   act(() => {
     fireEvent.click(button);
     fireEvent.click(button);

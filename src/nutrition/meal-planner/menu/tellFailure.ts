@@ -8,7 +8,7 @@ import { type Toast, toastApi } from '#ui/toasts';
 
 let newestPress: Promise<unknown> = Promise.resolve();
 
-/** Beside a newer press it would be read as that one's. */
+/** Removes old messages, which would seem to belong to a newer press. */
 function takeOldFailuresAway(): void {
   const isFailure = (toast?: Toast) =>
     toast?.toastCategory === 'nutrition' && toast.toastType === 'error';
@@ -16,9 +16,9 @@ function takeOldFailuresAway(): void {
 }
 
 /**
- * Waits for a change of the menu or the shopping list, and answers whether it was made. If not, a
- * toast tells the one who made it, offline with that as the reason. Whoever has pressed something
- * else meanwhile reads of that first, and then what it was that failed.
+ * Waits for a change of the menu or the shopping list, and answers whether it was made. If it
+ * fails, a toast tells the person who made it, and says if they are offline. If they have pressed
+ * something else meanwhile, its result comes first, and this message then names the failed action.
  */
 export async function tellFailure(
   change: Promise<unknown>,
@@ -26,7 +26,7 @@ export async function tellFailure(
 ): Promise<boolean> {
   takeOldFailuresAway();
   newestPress = change;
-  // Not later: a network that goes on the way may take only the answer along.
+  // This has to be read now: if the network goes later, only the answer may be lost.
   const wasOffline = isKnownToBeOffline();
   try {
     await change;

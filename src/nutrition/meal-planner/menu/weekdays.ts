@@ -22,7 +22,7 @@ export function getDayOfWeek(date: DateTime): string {
   return name;
 }
 
-/** The day of such a name, from 1 for Monday to 7. */
+/** The number of the weekday with this name, from 1 for Monday to 7. */
 export function getWeekdayIndex(name: string): number {
   const index = WEEKDAYS.indexOf(name);
   if (index === -1) throw new WeekdayError('Invalid Weekday Name');

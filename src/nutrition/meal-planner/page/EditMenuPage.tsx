@@ -29,7 +29,7 @@ const ignore = () => {};
 interface EditedMealProps {
   meal: MealComponentView;
   findPicture: (assetId?: string) => string;
-  /** Resolves when it's deleted, or couldn't be. */
+  /** Deletes the meal. Resolves when that has succeeded or failed. */
   onDelete: () => Promise<unknown>;
 }
 
@@ -69,12 +69,12 @@ function EditedMeal({ meal, findPicture, onDelete }: EditedMealProps) {
   );
 }
 
-/** Deletes meals of one week, one press each. */
+/** The page on which meals of one week can be deleted, with one press each. */
 function EditMenuPage() {
   const { startTime, mealComponents, ...params } = usePageParams<'EditMenuPage'>();
   const today = useMidnightRolloverLocalDateRefresh();
   const week = useWeekPlan(startTime, {
-    // Nobody may have waited for them.
+    // The meals may not have been loaded when the page was opened.
     meals: mealComponents.length > 0 ? mealComponents : undefined,
     imageSrcMap: params.imageSrcMap,
   });

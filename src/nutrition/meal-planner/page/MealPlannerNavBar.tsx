@@ -26,7 +26,7 @@ interface MealPlannerNavBarItemProps {
   title: string;
   icon: Icon;
   onPress?: () => void;
-  /** A line behind it. */
+  /** Whether there is a line behind the item. */
   isSeparatorEnabled: boolean;
   testID: string;
 }
@@ -54,7 +54,7 @@ function MealPlannerNavBarItem({ icon: Ico, ...props }: MealPlannerNavBarItemPro
 }
 
 interface MealPlannerNavBarProps {
-  /** The shown week contains today. */
+  /** Whether the shown week contains today. */
   isInCurrentWeek: boolean;
   /** The first and the last instant of the shown week. */
   startTime: DateTime;
@@ -62,7 +62,7 @@ interface MealPlannerNavBarProps {
   testID: string;
 }
 
-/** The ways to the menu's editor and to the shopping list. */
+/** The bar with buttons for the menu's editor and the shopping list. */
 export function MealPlannerNavBar({ testID, ...week }: MealPlannerNavBarProps) {
   const { mealPlanComponents, imageSrcMap } = useMealPlanner();
 

@@ -11,13 +11,13 @@ import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
 import { MealPlannerWeek } from './MealPlannerWeek';
 
-/** The menu of this week, and one step ahead that of the next. */
+/** The menu of this week, with a button for that of the next. */
 export function MealPlannerViewContainer() {
   const today = useMidnightRolloverLocalDateRefresh();
   const [chosenWeek, setChosenWeek] = useState<DateTime>();
   const thisWeek = today.startOf('week');
   const nextWeek = thisWeek.plus({ weeks: 1 });
-  // A week that was the next one is this one from its Monday on.
+  // The next week becomes this one on its Monday.
   const isNextWeek = chosenWeek?.hasSame(nextWeek, 'day') ?? false;
   const monday = isNextWeek ? nextWeek : thisWeek;
 

@@ -21,7 +21,7 @@ import { useWeekPlan } from './week/useWeekPlan';
 const PAGE_LOAD = 'NutritionMealPlannerPageLoad';
 const FTUE_PAGE_LOAD = 'NutritionMealPlannerFTUEPageLoad';
 
-/** How long it takes until the page shows what it was opened for. */
+/** Measures how long it takes until the page shows its content. */
 function useLoadMetric({ diet, meals }: WeekPlan) {
   useEffect(() => {
     const methods = [PAGE_LOAD, FTUE_PAGE_LOAD] as const;
@@ -42,11 +42,11 @@ interface MealPlannerWeekProps {
   monday: DateTime;
   today: DateTime;
   isInCurrentWeek: boolean;
-  /** The way to the other week. */
+  /** The button that leads to the other week. */
   children: ReactNode;
 }
 
-/** The planner for the week that begins on this Monday: draw it anew for another one. */
+/** The planner for the week that begins on this Monday. Another week needs another key. */
 export function MealPlannerWeek({ monday, today, ...props }: MealPlannerWeekProps) {
   const { isInCurrentWeek, children: weekSwitcher } = props;
   const week = useWeekPlan(monday);
@@ -74,7 +74,7 @@ export function MealPlannerWeek({ monday, today, ...props }: MealPlannerWeekProp
     return (
       <MealPlannerContext value={planner}>
         <FirstRun reloadMealPlannerPage={reload} />
-        {/* What was planned from a recipe's page. */}
+        {/* Meals may have been planned from a recipe's page, before the first menu. */}
         {planner.mealPlanComponents.length > 0 && menu}
       </MealPlannerContext>
     );

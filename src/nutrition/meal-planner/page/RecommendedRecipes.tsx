@@ -5,13 +5,16 @@ import { getRecommendedRecipesCarousel, recallRecommendedRecipes } from '#nutrit
 import { RecommendedRecipesCarousel } from '#nutrition/recipes';
 import { useAsyncLoader } from '#platform/loading';
 
-/** What the presentation service recommends, or did last. Without it there's nothing in its place. */
+/**
+ * The recipes that the presentation service recommends, or recommended last. Without any, nothing
+ * is shown.
+ */
 export function RecommendedRecipes() {
   const { value: last, reload: recall } = useAsyncLoader(recallRecommendedRecipes, null);
   const { value: carousel = last, reload } = useAsyncLoader(getRecommendedRecipesCarousel);
 
   useEffect(() => {
-    // At once, no recipe is left that the person can't eat any more.
+    // After a change of preferences, recipes that the person can't eat any more disappear at once.
     const subscription = eatingPreferenceChanges.subscribe(() => {
       recall();
       reload();

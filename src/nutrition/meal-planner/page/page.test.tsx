@@ -62,7 +62,7 @@ const upNext = () => within(screen.getByTestId('up-next'));
 
 beforeEach(async () => {
   await startNutrition();
-  // An earlier test's application may have heard last that it's offline.
+  // An earlier test may have left the application's network state as offline.
   simulatedPhone.network.goOffline();
   simulatedPhone.network.goOnline();
   while (toastApi.get().toast.length > 0) toastApi.pop();
@@ -193,7 +193,7 @@ describe('a meal', () => {
     await open();
     await seeTicks(true, false);
 
-    // Two at once: neither answer brings the other one back.
+    // Two meals are ticked at once, and neither answer may bring the other one back.
     const both = upNext().getAllByTestId(/^up-next-card/).length;
     expect(both).toBe(1);
     deleteMeal(1);
@@ -300,7 +300,7 @@ describe('a meal', () => {
     expect(pageNames()).toEqual(['HubPageRoute', 'MealPlanPage']);
     await seeTicks();
 
-    // The toast comes from a page that is closed.
+    // The toast comes from a page that is closed by now.
     pressToast(0);
     await seeTicks(false);
   });
@@ -333,7 +333,7 @@ describe('another diet', () => {
         .filter(({ mealType }) => mealType === 'LUNCH');
       const place = lunches.findIndex(({ consumable }) => !isVegan(consumable.id));
       expect(place).not.toBe(-1);
-      // The dinner stands between the first and the second.
+      // The dinner is between the first and the second meal.
       const dots = within(screen.getByTestId('menu')).getAllByRole('button', {
         name: /^More options for/,
       })[place && place + 1];

@@ -23,7 +23,7 @@ interface WeekInFiguresProps {
   ratio: MacronutrientRatio;
 }
 
-/** How the week keeps to the eating style, and its fruit and vegetables. */
+/** Shows how well the week's menu suits the eating style, with its fruit and vegetables. */
 export function WeekInFigures({ diet, meals, ratio }: WeekInFiguresProps) {
   const target = getEatingStyleContent(diet.eatingStyle ?? 'CLASSIC').macroNutrientRatios;
   const { numFruits, numVeggies } = getVeggiesAndFruits(meals);
@@ -54,7 +54,7 @@ export function WeekInFigures({ diet, meals, ratio }: WeekInFiguresProps) {
   );
 }
 
-/** What else the person may like, between two tips. A tick in the menu doesn't draw it again. */
+/** Further recipes for the person, between two tips. A tick in the menu doesn't redraw them. */
 export const RecipesForDiet = memo(({ diet }: { diet: Diet }) => (
   <>
     <TipCard {...cookAheadTip} />

@@ -27,7 +27,7 @@ interface EatingStylePreferenceButtonProps {
   onChanged: () => void;
 }
 
-/** The eating style's row. Its cards lead to what each is about, and from there to a new menu. */
+/** The eating style's row. Its cards explain each style, and lead to a new menu. */
 export function EatingStylePreferenceButton(props: EatingStylePreferenceButtonProps) {
   const { eatingStyle } = props;
   const [chosen, setChosen] = useState<EatingStyle>('CLASSIC');

@@ -22,7 +22,7 @@ interface PreferenceButtonProps {
 const isSame = (one: readonly string[], other: readonly string[]) =>
   one.length === other.length && one.every((id) => other.includes(id));
 
-/** The row of a preference, with its question. */
+/** The row of a preference, which opens its question. */
 export function PreferenceButton({ preferenceKey, preferences, ...props }: PreferenceButtonProps) {
   const stored = getSelection(preferenceKey, preferences);
   const [selection, setSelection] = useState(stored);
@@ -63,7 +63,8 @@ export function PreferenceButton({ preferenceKey, preferences, ...props }: Prefe
             title={getString('done')}
             disabled={selection.length === 0 || isSame(selection, stored)}
             isLoading={isStoring}
-            // No menu depends on the day for shopping.
+            // The menu doesn't depend on the shopping day, so this is stored without a
+            // confirmation.
             onPress={preferenceKey === 'ShoppingDay' ? store : () => setSheet('confirmation')}
           />
         }

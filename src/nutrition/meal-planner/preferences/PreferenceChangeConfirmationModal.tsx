@@ -21,11 +21,11 @@ interface PreferenceChangeConfirmationModalProps {
   onClose: () => void;
   onConfirmButtonPress: () => void;
   onCancelButtonPress: () => void;
-  /** The change is being stored: it can neither be confirmed again nor cancelled. */
+  /** Whether the change is being stored, so that it can't be confirmed again or canceled. */
   isLoading: boolean;
 }
 
-/** Asks before the menu changes. */
+/** Asks for confirmation before the menu changes. */
 export function PreferenceChangeConfirmationModal(props: PreferenceChangeConfirmationModalProps) {
   const { isLoading } = props;
   const title = getPreferenceUpdateConfirmationTitle(props.preferenceKey);

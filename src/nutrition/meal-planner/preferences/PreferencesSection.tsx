@@ -20,13 +20,13 @@ const { getNutritionEatingPreferences } = nutritionPreferencesClient;
 const UNKNOWN: NutritionEatingPreferences = {};
 
 interface PreferencesSectionProps {
-  /** The week was planned anew: shows the new plan. */
+  /** Shows the new plan, after the week was planned anew. */
   reloadMealPlannerPage: () => void;
-  /** It couldn't be planned anew yet. */
+  /** Whether the menu couldn't be planned anew yet. */
   isMenuOld?: boolean;
 }
 
-/** Each preference with its value, and the way to change it. */
+/** Lists the preferences with their values. Each can be changed. */
 export function PreferencesSection({
   reloadMealPlannerPage,
   isMenuOld = false,

@@ -9,17 +9,17 @@ const PREFERENCES_SECTION_ITEM_TEST_ID = 'preferences-section-item';
 
 interface PreferencesSectionItemProps {
   name: string;
-  /** What was chosen. */
+  /** The chosen options, as a text. */
   description?: string;
-  /** What the person should know of their last change. */
+  /** A note about the person's last change. */
   note?: string;
   icon: Picture;
   onPress: () => void;
-  /** A line below it. */
+  /** Whether there is a line below the item. */
   separator: boolean;
 }
 
-/** A preference with its value, and the way to change it. */
+/** A preference with its value, which can be changed. */
 export const PreferencesSectionItem = ({
   name,
   description,

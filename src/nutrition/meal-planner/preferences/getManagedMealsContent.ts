@@ -3,7 +3,7 @@ import { getString } from '#nutrition/strings';
 
 const DAYS_PER_WEEK = 7;
 
-/** What a planned week will hold: "Breakfast, Lunch (14 meals per week)". */
+/** Describes the meals of a planned week: "Breakfast, Lunch (14 meals per week)". */
 export function getManagedMealsContent(
   mealTypeIds: readonly string[],
   isManualMealPlanCreation: boolean,

@@ -31,7 +31,7 @@ const PREFERENCES: readonly PreferenceUpdate[] = [
   { type: 'ShoppingDay', value: 'SATURDAY' },
 ];
 
-/** The section of somebody who has a classic menu. */
+/** Opens the section for a person who has a classic menu. */
 async function open() {
   for (const preference of PREFERENCES) await setPreference(preference);
   await planThisWeek({ type: 'EatingStyle', value: 'CLASSIC' });
@@ -70,7 +70,7 @@ test('a new restriction changes the menu, and ticks foods to avoid', async () =>
   await open();
   press(/^Allergies/);
   expect(screen.getByRole('checkbox', { checked: true }).textContent).toBe('None');
-  // The kit hides what can't be pressed.
+  // The kit hides buttons that can't be pressed.
   expect(screen.queryByRole('button', { name: 'Done' })).toBeNull();
   tick('No nuts');
   press('Done');

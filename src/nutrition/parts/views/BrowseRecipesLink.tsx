@@ -10,11 +10,11 @@ export const BROWSE_RECIPES_BUTTON_TEST_ID = 'browse-recipes-button';
 interface BrowseRecipesLinkProps {
   name: string;
   logAnalytics: () => void;
-  /** What the recipes must match. */
+  /** The filters that the recipes must match. */
   filterParams?: readonly FilterParam[];
 }
 
-/** Leads to the list of recipes. */
+/** A link to the list of recipes. */
 export function BrowseRecipesLink({
   name,
   logAnalytics,

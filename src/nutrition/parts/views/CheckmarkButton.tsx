@@ -13,12 +13,12 @@ interface CheckmarkButtonProps {
   height: number;
   width: number;
   onPress: () => void;
-  /** Shows a spinner, and takes no presses. */
+  /** Whether the button shows a spinner and ignores presses. */
   isLoading?: boolean;
   testID: string;
-  /** What it ticks. */
+  /** The name of what the button ticks. */
   accessibilityLabel?: string;
-  /** Only both together take the place of the usual ones. */
+  /** The picture of an empty box. It's only used together with that of a full one. */
   emptyCheckbox?: string | Picture;
   filledCheckbox?: string | Picture;
   selectedAccessibilityHint?: string;

@@ -20,13 +20,13 @@ import { getDeviceWidth } from '../measures';
 
 interface NutritionBottomSheetProps {
   visible: boolean;
-  /** The cross, or the back button. Answer by hiding the sheet. */
+  /** Called for the close button and the back button. Answer by hiding the sheet. */
   onCloseTouch: () => void;
-  /** Stays at the top. */
+  /** Content that stays at the top. */
   title?: ReactNode;
-  /** Stays at the bottom. */
+  /** Content that stays at the bottom. */
   footer?: ReactNode;
-  /** They fade what scrolls on beyond an edge. */
+  /** Whether to fade content that extends beyond the top edge. The next prop is for the bottom. */
   showTopScrim?: boolean;
   showBottomScrim?: boolean;
   scrimColor?: ColorValue;
@@ -36,7 +36,7 @@ interface NutritionBottomSheetProps {
   children?: ReactNode;
 }
 
-/** A card as high as the screen, whose content scrolls by itself. The cross stands above it. */
+/** A sheet as high as the screen, whose content scrolls. The close button is above it. */
 export function NutritionBottomSheet({
   visible,
   onCloseTouch,
@@ -47,7 +47,7 @@ export function NutritionBottomSheet({
   scrimColor = rivuzeColorsV2.coreWhite,
   ...props
 }: NutritionBottomSheetProps) {
-  // What stays at the top and the bottom leaves little there for the content.
+  // In a low window, the fixed parts at the top and bottom would leave little room for the content.
   const isLow = useWindowDimensions().height < LOW_WINDOW;
   const scrim = (
     <FadingBand
@@ -103,7 +103,7 @@ export function NutritionBottomSheet({
 }
 
 const LOW_WINDOW = 640;
-/** `coreDark` at 90 %. */
+/** This is `coreDark` at 90 %. */
 const BACKDROP_COLOR = 'rgba(35, 47, 62, 0.9)';
 
 const styles = StyleSheet.create({

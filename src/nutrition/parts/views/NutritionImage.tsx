@@ -14,7 +14,7 @@ export const isImageSvg = (source: string | Picture) =>
 interface NutritionImageProps {
   height: number;
   width: number;
-  /** An address or a drawing. Without one, "", nothing is drawn. */
+  /** The picture's address or a drawing. With "", nothing is drawn. */
   cardImageUrl: string | Picture;
   styleOverride?: StyleProp<ViewStyle>;
 }

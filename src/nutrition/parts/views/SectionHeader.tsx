@@ -24,7 +24,7 @@ const TITLE_SUFFIX_TEST_ID = 'title-suffix';
 
 interface SectionHeaderProps {
   title: string;
-  /** Such as a count. */
+  /** A text after the title, such as a count. */
   titleSuffix?: string;
   isExpanded: boolean;
   toggleIsExpanded: () => void;
@@ -33,7 +33,7 @@ interface SectionHeaderProps {
   titleSuffixStyleOverride?: StyleProp<TextStyle>;
 }
 
-/** The title of a section that folds. */
+/** The title of a section that can be folded. */
 export function SectionHeader({ title, titleSuffix, isExpanded, ...props }: SectionHeaderProps) {
   const Caret = isExpanded ? IconCaretUpBrand650 : IconCaretDownBrand650;
   const label = `${title} ${getString('collapsible_section_accessibility_label_suffix')}`;

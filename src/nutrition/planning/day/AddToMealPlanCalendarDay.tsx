@@ -14,7 +14,7 @@ interface AddToMealPlanCalendarDayProps {
   dayOfWeek: string;
   dateTime: DateTime;
   isSelected: boolean;
-  /** It's over: nothing can be planned for it. */
+  /** Whether the day is over, so that nothing can be planned for it. */
   isDisabled: boolean;
   onSelect: (dateTime: DateTime) => void;
 }
@@ -45,7 +45,7 @@ const createCircle = (diameter: number) => ({
   width: diameter,
   height: diameter,
   borderRadius: diameter / 2,
-  // It keeps the number in its place when the ring comes.
+  // The border has a width even without a ring, so that the number doesn't move when that appears.
   borderWidth: 2,
   borderColor: 'transparent',
   alignItems: 'center' as const,

@@ -13,12 +13,12 @@ import { WeekSwitcher } from './WeekSwitcher';
 
 interface WeekCalendarProps {
   today: DateTime;
-  /** The week that it's in is the one that shows. */
+  /** The selected day. The calendar shows its week. */
   selectedDay: DateTime;
   onSelect: (day: DateTime) => void;
 }
 
-/** A week's days. The carets go to the same day of the other week. */
+/** The days of a week. The arrows select the same day of the other week. */
 export function WeekCalendar({ today, selectedDay, onSelect }: WeekCalendarProps) {
   const monday = selectedDay.startOf('week');
   const isNextWeek = isInNextWeek(selectedDay, today);

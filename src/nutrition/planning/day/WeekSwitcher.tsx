@@ -13,11 +13,11 @@ interface WeekSwitcherProps {
   isNextWeek: boolean;
   onChange: (isNextWeek: boolean) => void;
   style?: StyleProp<ViewStyle>;
-  /** Says which week it is. */
+  /** The name of the shown week. */
   children: ReactNode;
 }
 
-/** Between this week and the next: nothing can be planned beyond them. */
+/** Switches between this week and the next, the only ones that can be planned. */
 export function WeekSwitcher({ isNextWeek, onChange, style, children }: WeekSwitcherProps) {
   return (
     <View style={[styles.row, style]}>

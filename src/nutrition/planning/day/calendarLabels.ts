@@ -17,7 +17,7 @@ const MONTHS = [
   'december',
 ] as const;
 
-/** From Monday on. */
+/** The abbreviated weekdays, from Monday on. */
 export const weekdayAbbreviations = [
   getString('monday_abbreviation'),
   getString('tuesday_abbreviation'),
@@ -28,12 +28,12 @@ export const weekdayAbbreviations = [
   getString('sunday_abbreviation'),
 ];
 
-/** As the look writes labels, by the month's number from "1" on. */
+/** The abbreviated months as labels, by number from "1" on. */
 export const monthAbbreviations: ReadonlyMap<string, string> = new Map(
   MONTHS.map((month, index) => [String(index + 1), inCapitals(getString(`${month}_abbreviation`))]),
 );
 
-/** As it's written in a sentence. January is 1. */
+/** The abbreviated month within a sentence. January is 1. */
 export function getMonthAbbreviation(month: number): string {
   const name = MONTHS[month - 1];
   if (name) return getString(`${name}_title_abbreviation`);

@@ -1,6 +1,9 @@
 import type { DateTime } from 'luxon';
 
-/** Weeks begin on Monday. The menu reaches this one and the next. */
+/**
+ * Whether a day is in the next week. Weeks begin on Monday, and the menu covers this one and the
+ * next.
+ */
 export const isInNextWeek = (day: DateTime, today: DateTime) =>
   day.startOf('week') > today.startOf('week');
 

@@ -16,7 +16,7 @@ interface MealTypeButtonsSectionProps {
   onSelect: (mealType: MealType) => void;
 }
 
-/** All four in a row, or two by two where that is too narrow. */
+/** Buttons for the types of meals: all four in a row, or in two rows if that is too narrow. */
 export function MealTypeButtonsSection(props: MealTypeButtonsSectionProps) {
   const rows = isSmallScreenForMealTypeButtonComponent()
     ? [mealTypes.slice(0, 2), mealTypes.slice(2)]

@@ -2,7 +2,7 @@ import { MealType } from '#nutrition/base';
 import { getPictureUrl } from '#nutrition/pictures';
 import { getString } from '#nutrition/strings';
 
-/** In the order of their buttons. */
+/** The types of meals, in the order of their buttons. */
 export const mealTypes = [
   {
     mealType: MealType.BREAKFAST,

@@ -1,4 +1,4 @@
-/** Words that several pages use: actions, days, months, meals, and what a screen reader says. */
+/** Texts that several pages use: actions, days, months, meals, and texts for screen readers. */
 export const commonTexts = {
   browse_recipes: 'Browse recipes',
   learn_more: 'Learn more',
@@ -56,7 +56,7 @@ export const commonTexts = {
   november_title_abbreviation: 'Nov',
   december_title_abbreviation: 'Dec',
 
-  // After the title of a section that folds.
+  // A screen reader says this after the title of a section that can be folded.
   collapsible_section_accessibility_label_suffix: 'section',
   section_is_expanded_accessibility_hint: 'Double-tap to close the section',
   section_is_collapsed_accessibility_hint: 'Double-tap to open the section',

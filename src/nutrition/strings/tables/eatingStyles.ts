@@ -1,4 +1,4 @@
-/** The eating styles. Of the things to know, each line is an entry of its own. */
+/** Texts about the eating styles. Each line of the facts is a separate entry. */
 export const eatingStyleTexts = {
   eating_style_real_foods: 'Classic',
   eating_style_mediterranean: 'Mediterranean',
@@ -16,7 +16,7 @@ export const eatingStyleTexts = {
   eating_style_ketogenic_all_caps: 'KETO',
   eating_style_vegan_all_caps: 'VEGAN',
 
-  // Within a title: "More vegan recipes".
+  // This word is part of a title: "More vegan recipes".
   more: 'More',
   recipes: 'recipes',
   eating_style_real_foods_all_lower: 'classic',

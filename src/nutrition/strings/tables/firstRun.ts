@@ -1,4 +1,6 @@
-/** What leads to the first menu: the hub's row and card, the introduction, the confirmation. */
+/**
+ * Texts on the way to the first menu: the hub's row and card, the introduction, the confirmation.
+ */
 export const firstRunTexts = {
   nutrition_domain_hub_ingress_title: 'Nutrition',
   nutrition_domain_hub_carousel_card_title: 'Nutrition',
@@ -25,13 +27,13 @@ export const firstRunTexts = {
   generate_meal_confirmation_default_meals_per_week:
     'Breakfast, lunch and dinner, 21 meals per week',
   generate_meal_confirmation_eating_style: 'Eating style',
-  // After the names of the meals: "Breakfast, Lunch (14 meals per week)".
+  // This follows the names of the meals: "Breakfast, Lunch (14 meals per week)".
   generate_meal_confirmation_meals_per_week: '({count} meals per week)',
   generate_meal_confirmation_mmpc_meals: 'Only the meals that you add yourself',
   generate_meal_preference_update_message: 'You can change all of this later, below your menu.',
   generate_meal_confirmation_button: 'Create my menu',
   generate_meal_mmpc_confirmation_button: 'Go to my menu',
 
-  // What the presentation service calls the answer.
+  // The presentation service knows the answer by this name.
   zpx_metadata_is_ftue_completed: 'isFtueCompleted',
 } as const;

@@ -1,4 +1,4 @@
-/** The meal planner: the week's menu, what can be done with a meal, and how the week looks as a whole. */
+/** Texts of the meal planner: the week's menu, the options of a meal, and the week's figures. */
 export const menuTexts = {
   meal_planner_page_title: 'Nutrition',
   meal_planner_this_week: 'This week',
@@ -31,7 +31,7 @@ export const menuTexts = {
   ftue_mid_week_start_message_manual:
     'You started in the middle of the week. Add meals to any day from today on.',
 
-  // What can be done with a meal, and with all of them.
+  // Actions for a meal, and for all of them:
   meal_planner_add_to_shopping_list: 'Add to shopping list',
   meal_planner_delete_component: 'Delete from menu',
   meal_planner_add_all_to_shopping_list_button: 'Add all to shopping list',
@@ -54,7 +54,7 @@ export const menuTexts = {
   edit_menu_empty: 'Once you have planned some, you can delete them here.',
   edit_menu_delete_accessibility_label: 'Delete {name}',
 
-  // "Add more protein and fats to match your eating style."
+  // Sentences such as "Add more protein and fats to match your eating style."
   menu_on_track: 'Your menu matches your eating style.',
   menu_off_track_prefix: 'Add more',
   menu_off_track: 'to match your eating style.',

@@ -1,4 +1,4 @@
-/** How a person eats: the questions, their answers, and what a change of them does. */
+/** Texts about eating preferences: the questions, their answers, and the effects of a change. */
 export const preferenceTexts = {
   preferences_section_title: 'Your preferences',
   eating_style: 'Eating style',
@@ -39,7 +39,7 @@ export const preferenceTexts = {
   dietary_restriction_egg_free: 'No eggs',
   dietary_restriction_sugar_conscious: 'Little sugar',
 
-  // Favorites and foods to avoid: "food_" and the value in lower case.
+  // Favorites and foods to avoid. Their keys are "food_" and the value in lower case.
   food_apples: 'Apples',
   food_bananas: 'Bananas',
   food_beef: 'Beef',

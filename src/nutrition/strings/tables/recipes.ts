@@ -1,4 +1,4 @@
-/** Finding recipes, and putting one on the menu. */
+/** Texts for finding recipes, and adding one to the menu. */
 export const recipeTexts = {
   recipes_browse_title: 'Recipes',
   recipes_browse_result_singular: 'recipe',
@@ -115,7 +115,7 @@ export const recipeTexts = {
   browse_node_vegan: 'Vegan',
   browse_node_vegetarian: 'Vegetarian',
 
-  // The preferences name the cuisines so too.
+  // The preferences use the same word for cuisines.
   browse_node_cuisine: 'Cuisine',
   browse_node_african: 'African',
   browse_node_american: 'American',

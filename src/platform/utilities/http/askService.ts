@@ -5,18 +5,22 @@ import { isKnownToBeOffline } from '../phone/Network';
 import { ONE_SECOND_MS } from '../time/timeConstants';
 
 /**
- * For an answer, in every layer, and what is slow isn't asked for again. So whoever waits hears the
- * first answer, and a slow service gets one request in place of three.
+ * The time that a service has for an answer, in every layer. A question without an answer by then
+ * isn't repeated. So callers hear the first answer, and a slow service gets one request instead of
+ * three.
  */
 export const ANSWER_LIMIT_MS = 30 * ONE_SECOND_MS;
 
-/** Before the second request, and up to twice as long. */
+/** The shortest pause before a request is repeated. It may last twice as long. */
 export const PAUSE_BEFORE_REPEAT_MS = 300;
 
 const MOST_REPEATS = 3;
 const REPEATS_PER_ANSWER = 0.1;
 
-/** For all services together: many phones that ask an ill one again at once keep it ill. */
+/**
+ * The repeats that are left for all services together. Without a limit, many phones would keep an
+ * ill service ill.
+ */
 let repeatsLeft = MOST_REPEATS;
 
 export function earnRepeats(count = MOST_REPEATS): void {
@@ -24,8 +28,8 @@ export function earnRepeats(count = MOST_REPEATS): void {
 }
 
 /**
- * Whether a request may be sent once more after this reply, or after none if the connection broke. A
- * yes counts, so only who then sends it asks.
+ * Whether a request may be repeated after this reply, or without one after a broken connection. Each
+ * yes uses up a repeat, so call it only right before sending.
  */
 export async function maySendAgain(reply?: Pick<Response, 'ok' | 'status'>): Promise<boolean> {
   if (reply?.ok) earnRepeats(REPEATS_PER_ANSWER);
@@ -36,8 +40,8 @@ export async function maySendAgain(reply?: Pick<Response, 'ok' | 'status'>): Pro
 }
 
 /**
- * `fetch` for a question, which goes out once more if it has failed in passing. Not for what changes
- * something: by the second time the person may have left.
+ * Does what `fetch` does, and repeats a question once if `maySendAgain` allows it. What changes
+ * something for the current person must not go through here, as they may have left by then.
  */
 export async function askService(url: string, init?: RequestInit): Promise<Response> {
   const first = nativeFetch(url, init);

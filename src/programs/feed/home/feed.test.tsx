@@ -83,7 +83,7 @@ test('both ends of the time belong to it, and a program without its picture wait
 });
 
 test.each([
-  ['fails', () => programs.refuse(503), '503'],
+  ['fails', () => programs.refuse(400), '400'],
   ['takes too long', () => programs.silence(), 'Timed out'],
 ])('while the service %s, home keeps the cards that it has', async (_, trouble, message) => {
   trouble();

@@ -6,15 +6,21 @@ import { createLogger, describeError, executeWithTimeout } from '#platform/utili
 
 const log = createLogger('VbmUserSettings');
 
-/** Neither phone nor band tells it: this is what the band has last accepted. */
+/**
+ * Whether the band listens all day, as it last accepted. Neither the phone nor the band can be
+ * asked for it.
+ */
 const allDaySchedule = createPersonRecord('voiceTone.isAllDaySchedule', v.boolean(), {
   isOnlyCopy: true,
 });
 
-/** The band has taken it by then: a phone that can't remember it is no failure of the setting. */
+/**
+ * Remembers the setting after the band has accepted it. If the phone fails to store it, the setting
+ * itself hasn't failed.
+ */
 async function rememberAllDay(isAllDay: boolean): Promise<void> {
   try {
-    // Nothing remembered means no, and leaves nothing of a deleted account.
+    // A missing value means false, so that nothing of a deleted account is left.
     if (!isAllDay && (await allDaySchedule.read()) !== true) return;
     await allDaySchedule.write(isAllDay);
   } catch (error) {
@@ -22,7 +28,10 @@ async function rememberAllDay(isAllDay: boolean): Promise<void> {
   }
 }
 
-/** A band that answers late has taken it all the same, and that is remembered. */
+/**
+ * Sends a setting to the band. If the band answers too late, it has still accepted it, and that is
+ * remembered.
+ */
 const tellBand = (tell: () => Promise<void>, isAllDay: boolean): Promise<void> =>
   executeWithTimeout(async () => {
     await tell();
@@ -35,8 +44,8 @@ interface UserSettingsWithMemory extends UserSettingsContract {
 }
 
 /**
- * The person's settings for tone. Those of the band's schedule need it connected, and reject with a
- * `TimeoutError` when it doesn't answer.
+ * The person's settings for tone. Those of the band's schedule need a connected band, and reject
+ * with a `TimeoutError` when it doesn't answer.
  */
 export const UserSettings: UserSettingsWithMemory = {
   getCalendarSyncIsEnabled: () => UserSettingsModule.getCalendarSyncIsEnabled(),
@@ -60,12 +69,15 @@ export const UserSettings: UserSettingsWithMemory = {
   },
 };
 
-/** For a band that has lost them, or never had them. What the phone remembers stays as it is. */
+/**
+ * Sends the schedule again, to a band that has lost it or never had it. What the phone remembers
+ * stays as it is.
+ */
 export async function sendScheduleAgain(): Promise<void> {
   const frequency = await UserSettingsModule.getAdcScheduleFrequency();
   await executeWithTimeout(() => UserSettingsModule.setAdcScheduleFrequency(frequency));
   const windows = await UserSettingsModule.getAdcTimeWindows();
-  // Without any, a band that is too old for them has all it needs.
+  // A band that is too old for windows needs nothing, if there are none.
   if (windows.length > 0) {
     await executeWithTimeout(() => UserSettingsModule.setAdcTimeWindows(windows));
   }
@@ -75,5 +87,5 @@ export async function sendScheduleAgain(): Promise<void> {
 }
 
 export const { getCalendarSyncIsEnabled, setCalendarSyncIsEnabled } = UserSettings;
-/** The calendars whose events are left out. */
+/** The ids of calendars whose events are left out. */
 export const { getCalendarIdsExcludeList, setCalendarIdsExcludeList } = UserSettings;

@@ -37,7 +37,7 @@ const REASON_BITS = new Map<string, number>([
   ['AudioDeletionInProgress', 32],
 ] satisfies [AudioCapturePossibleReason, number][]);
 
-/** The band reports a mask with one bit for each reason that stands against capturing audio. */
+/** Whether the band reports this reason for not listening. Its mask has one bit for each. */
 export function getAudioCaptureNotPossibleReason(
   mask: number,
   reason: AudioCapturePossibleReason,
@@ -47,12 +47,12 @@ export function getAudioCaptureNotPossibleReason(
   return (mask & bit) > 0;
 }
 
-/** Whether the person could do something about it. */
+/** Whether one of the reasons is something that the person can change. */
 export const accessoryHasFailedUserChecks = (mask: number): boolean =>
   getAudioCaptureNotPossibleReason(mask, 'UserMuted') ||
   getAudioCaptureNotPossibleReason(mask, 'AccessoryNotInUse');
 
-/** Null without a band whose model is known. */
+/** Whether the stored band can analyze tone. Null without a band whose model is known. */
 export const isStoredDeviceToneCapable = decorateAsync('isStoredDeviceToneCapable')(
   async (): Promise<boolean | null> => {
     const information = await getStoredAccessoryDeviceInformation();
@@ -63,7 +63,7 @@ export const isStoredDeviceToneCapable = decorateAsync('isStoredDeviceToneCapabl
 export const isAccessoryConnected = async (band: Accessory): Promise<boolean> =>
   (await Connectivity.getAccessoryStatus(band)) === 'Connected';
 
-/** Whether the band is to listen, to whomever. Undefined while it can't be asked. */
+/** Whether the band is set up to listen, for any person. Undefined while it can't be asked. */
 export async function isAccessoryInEnrolledState(): Promise<boolean | undefined> {
   try {
     const band = await getStoredAccessory();
@@ -75,14 +75,14 @@ export async function isAccessoryInEnrolledState(): Promise<boolean | undefined>
   }
 }
 
-/** The band listens to nobody until it gets a voice again. Rejects while it's away. */
+/** Stops the band from listening until it gets a voice again. Rejects while it's away. */
 export async function silenceBand(): Promise<void> {
   const band = await getStoredAccessory();
   if (!band) return;
   await setBooleanState(band, 'AudioCaptureIntended', false);
 }
 
-/** Keeps the last known state of the band's microphone. Only its owner turns it off. */
+/** Stores the last known state of the band's microphone. Only the wearer can turn it off. */
 export async function microphoneEventListener(event: ConnectivityEvent): Promise<void> {
   if (!(await isStoredAccessory(event.accessory, TAG))) return;
 

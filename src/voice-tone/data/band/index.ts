@@ -1,4 +1,4 @@
-// The band's part in tone, and what the phone remembers of the person.
+// The band's part in voice tone, and what the phone remembers of the person.
 
 export {
   accessoryHasFailedUserChecks,

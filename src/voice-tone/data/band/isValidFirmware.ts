@@ -1,9 +1,12 @@
 import type { FirmwareInformation } from '#native';
 
-/** The first version that takes a capture schedule. */
+/** The first firmware version that accepts a capture schedule. */
 export const SCHEDULE_FIRMWARE_VERSION = 110;
 
-/** Unknown firmware passes: the band refuses by itself what it can't do. */
+/**
+ * Whether the firmware is new enough. Unknown versions pass, because the band itself refuses what
+ * it can't do.
+ */
 export function isValidFirmware(
   requiredVersion: number,
   firmware: FirmwareInformation | null | undefined,

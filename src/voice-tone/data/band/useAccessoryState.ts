@@ -3,12 +3,15 @@ import { useStoreSelector } from '#core/store';
 import type { FirmwareInformation } from '#native';
 
 interface BandForSchedules {
-  /** "ConnectedAndHealthy", the band's connection status where it is neither, or null at first. */
+  /**
+   * The session's status: "ConnectedAndHealthy", or another connection status of the band. Null at
+   * first.
+   */
   sessionStatus: string | null;
   firmwareInformation: FirmwareInformation | null;
 }
 
-/** What a screen has to know before it sends the band a schedule. */
+/** The band's state that a screen needs before it sends a schedule. */
 export function useAccessoryState(): BandForSchedules {
   const isWell = useIsBandWell();
   const status = useStoreSelector(({ common }) => common?.accessory.accessoryStatus) ?? 'Undefined';
@@ -21,7 +24,7 @@ export function useAccessoryState(): BandForSchedules {
   };
 }
 
-/** Whether the band still lacks an enrolled person's voice, or their hours. */
+/** Whether the band still lacks the voice or the schedule of an enrolled person. */
 export const useIsBandWithoutVoice = (): boolean =>
   useStoreSelector(({ verrinDomain }) => {
     const { accessory, enrollment } = verrinDomain ?? {};

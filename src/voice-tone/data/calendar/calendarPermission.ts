@@ -3,7 +3,7 @@ import { dispatch } from '#core/store';
 import { verrinDomainActionCreators } from '../../store';
 import { createPhonePermission } from '../createPhonePermission';
 
-/** Leave to read the phone's calendars. */
+/** The permission to read the phone's calendars. */
 export const calendarPermission = createPhonePermission('calendar', (answer) =>
   dispatch(verrinDomainActionCreators.setCalendarPermission(answer)),
 );

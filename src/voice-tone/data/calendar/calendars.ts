@@ -7,12 +7,12 @@ import { getCalendarIdsExcludeList, getCalendarSyncIsEnabled } from '../band';
 import type { VbmCalendarEvent } from '../records';
 import { calendarPermission } from './calendarPermission';
 
-/** Without the permission there are none. */
+/** All calendars on the phone. There are none without the permission. */
 export const getAllCalendars = (): Promise<PhoneCalendar[]> => CalendarStore.getAllCalendars();
 
 /**
- * The day's events in the calendars that the person hasn't left out: none without the setting or
- * the permission. Ask at each read, and keep them in no cache.
+ * The day's events in the calendars that the person hasn't excluded. There are none without the
+ * setting or the permission. Call this on each read, and cache no events.
  */
 export async function getCalendarEvents({
   startTime,

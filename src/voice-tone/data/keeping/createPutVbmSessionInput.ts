@@ -26,7 +26,7 @@ const getDataSource = () => ({
   },
 });
 
-/** The day is the one on which the person was then, whatever the clocks say now. */
+/** The day is the one of the person's time zone at the start, whatever the phone's zone is now. */
 function createVbmSessionInputUsingLocalTime(
   { sessionId, startTime, endTime, sessionSubtype }: QueuedToneSession,
   offset: number,
@@ -61,7 +61,7 @@ function convertVbmSessionItemToPutVbmSessionSummaryInput(
     vbm2DBin: vector([item.pe2DBin]),
     vbm2DBinDist: vector(item.pe2DBinDist),
     descriptorOrder: vector([]),
-    // Their words follow from the vectors.
+    // Words are left out, because they follow from the vectors.
     utterances: item.utterances.flatMap((utterance, place) =>
       utterance ? { ...utterance, id: utterance.id ?? `${item.sessionId}/${place}` } : [],
     ),
@@ -69,8 +69,8 @@ function convertVbmSessionItemToPutVbmSessionSummaryInput(
 }
 
 /**
- * What leaves the phone of a conversation: no sound, no word, no meeting. The offset is from UTC, in
- * hours, where it was held.
+ * The data on a conversation that leaves the phone: no sound, no words, no meeting. The offset is
+ * from UTC, in hours, where it was held.
  */
 export const createPutVbmSessionInput = (
   item: QueuedToneSession,

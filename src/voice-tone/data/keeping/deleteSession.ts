@@ -32,7 +32,10 @@ const strikeOff = ({ id, personId }: Deletion) =>
     personId,
   );
 
-/** Whether the service doesn't have it any more. Rejects when it doesn't say. */
+/**
+ * Deletes a conversation from the service, and answers whether it's gone. Rejects without an
+ * answer.
+ */
 async function deleteFromService(
   sessionId: string,
   knownVersion: string | undefined,
@@ -44,13 +47,13 @@ async function deleteFromService(
       return data !== undefined && errors.length === 0;
     } catch (error) {
       if (isTimeout(error)) throw error;
-      // Its answer may be lost, so the service is asked.
+      // The answer may have been lost, so the service is asked again.
       return false;
     }
   }
 
   if (knownVersion !== undefined && (await tryWith(knownVersion))) return true;
-  // It may have changed since, or be gone.
+  // The conversation may have changed since, or be gone.
   const version = await getTelvoVersion(sessionId, client);
   if (version === undefined) return true;
   if (version !== knownVersion && (await tryWith(version))) return true;
@@ -58,7 +61,10 @@ async function deleteFromService(
   return false;
 }
 
-/** What the phone doesn't know has come from the service. */
+/**
+ * Whether the service has the conversation. One that the phone doesn't have must have come from the
+ * service.
+ */
 const isKnownToService = (sessionId: string) =>
   getSession(sessionId).then(
     ({ mlisUploadState }) => mlisUploadState === 'Uploaded',
@@ -91,15 +97,15 @@ async function deleteEverywhere(
   const isStored = telvoVersion !== undefined || (await isKnownToService(sessionId));
   const onPhone = await deleteSession(sessionId);
   await forgetNotes(sessionId);
-  // Whoever uploads it deletes it as soon as it has a version.
+  // An upload that is running deletes the conversation as soon as it has a version.
   if (isUploading(sessionId)) return onPhone;
 
   const outcome = await askService(deletion, telvoVersion);
-  // It may be gone, or was never uploaded unless that answer was lost. It stays noted, and is asked
-  // for after the next sync or start.
+  // The conversation may be gone, or was never uploaded unless that answer was lost. The deletion
+  // stays stored, and is checked after the next sync or start.
   if (outcome === 'unanswered' || (outcome === 'failed' && !isStored)) return onPhone;
 
-  // Whoever hears of a failure decides anew.
+  // The person is told of the failure and can decide again, so the stored deletion is removed.
   await strikeOff(deletion);
   if (outcome === 'deleted' || onPhone.deletionStatus === 'failed') return onPhone;
   return { deletionStatus: 'failed', failureReason: 'network' };
@@ -113,7 +119,7 @@ export async function deleteSessionById(
 ): Promise<VbmDeletionResult> {
   let result: VbmDeletionResult = { deletionStatus: 'failed', failureReason: 'internal' };
   try {
-    // Noted first, so that it is carried out whatever comes in between.
+    // The deletion is stored first, so that it is carried out even after an interruption.
     result = await deleteEverywhere(await unfinishedDeletions.add({ sessionId }), telvoVersion);
     if (result.deletionStatus === 'deleted') conversationDeleted(sessionId);
   } catch (error) {
@@ -124,7 +130,7 @@ export async function deleteSessionById(
   return result;
 }
 
-/** For a deletion that was cut off, or whose conversation was on its way to the service. */
+/** Finishes a deletion that was interrupted, or whose conversation was being uploaded. */
 export async function finishDeletion({
   personId,
   content: { sessionId },

@@ -32,7 +32,7 @@ let days = 0;
 beforeEach(() => {
   vi.useFakeTimers();
   simulatedPhone.reset({ paired: true });
-  // An earlier test may have erased all that its day had.
+  // The next day is used, because an earlier test may have erased all conversations of this one.
   clock.jump((days += 1) * ONE_DAY_MS);
   startToneStore();
   noteFirstFigures();
@@ -49,7 +49,7 @@ function listen() {
 }
 
 const ownId = () => voice.of(MAYA).conversations[0]?.id ?? '';
-/** What is left of the person's voice, wherever it may lie. */
+/** Everything that is left of the person's voice, wherever it is stored. */
 const leftOf = (personId: string) => ({
   onPhone: voice.of(personId).conversations.length,
   waiting: voice.of(personId).uploads.length,
@@ -97,7 +97,7 @@ describe('a conversation that is deleted', () => {
     expect(result).toEqual({ deletionStatus: 'deleted' });
     expect(leftOf(MAYA)).toEqual({ ...NOTHING, inService: 1, noted: 1 });
 
-    // The service still tells of it, as it may after a restart.
+    // The service still lists the conversation, as it may after a restart.
     service.recover();
     VbmSummaryDataSilo.clearCache();
     expect((await after(getDailySummaryFromCache(), 1000)).sessions).toEqual([]);

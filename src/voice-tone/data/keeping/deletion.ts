@@ -19,7 +19,7 @@ import { untilUploadsEnd } from './uploads';
 
 const log = createLogger('ToneDeletion');
 
-/** How long the service may take to accept a deletion that this run has begun. */
+/** How long the service may take to accept a deletion that this run has started. */
 const PATIENCE_MS = 2 * ONE_MINUTE_MS;
 
 type ToneScope = 'Verrin' | 'All';
@@ -29,7 +29,7 @@ interface Note {
 }
 
 const ALL_SCOPES = [DeletionScope.ALL_DATA, DeletionScope.ALL_DATA_AND_PROFILE];
-/** What the service calls a deletion that reaches the conversations. */
+/** The service's scopes of deletion that include the conversations. */
 const SERVICE_SCOPES: Readonly<Record<ToneScope, readonly DeletionScope[]>> = {
   Verrin: [DeletionScope.VBM_SESSIONS, ...ALL_SCOPES],
   All: ALL_SCOPES,
@@ -39,10 +39,10 @@ const isAboutTone = (scope: DataDeletionScope): scope is ToneScope =>
   scope === 'Verrin' || scope === 'All';
 
 const inTurn = createSerialQueue();
-/** When the deletions were asked for that this run has begun. */
+/** The times of deletions that this run has started. */
 const begunHere = new Set<string>();
 
-/** Only what this run records: elsewhere, leaving the page has ended it. */
+/** Ends a recording of this run. In other cases, leaving the page has already ended it. */
 async function endRecording(): Promise<void> {
   try {
     await Sentiment.stopRecording();
@@ -51,7 +51,7 @@ async function endRecording(): Promise<void> {
   }
 }
 
-/** Nothing is uploaded from now on, until the deletion is through or was given up. */
+/** Stops all uploads until the deletion has finished or was canceled. */
 export async function prepareForToneDeletion(scope: DataDeletionScope): Promise<void> {
   if (!isAboutTone(scope)) return;
   const requestedAt = new Date().toISOString();
@@ -67,12 +67,12 @@ async function eraseFor(personId: string, scope: ToneScope): Promise<void> {
     await eraseScope(scope);
     await unfinishedDeletions.clear(personId);
   } finally {
-    // Last, and also after a failure: some of it is gone.
+    // This comes last, even after a failure, because some of the data is gone.
     await toneDataChanged('erasure');
   }
 }
 
-/** The service has deleted its part. */
+/** Deletes tone's data on the phone, after the service has deleted its own. */
 export async function deleteToneFromDevice(scope: DataDeletionScope): Promise<void> {
   if (!isAboutTone(scope)) return;
   await inTurn(async () => {
@@ -81,7 +81,7 @@ export async function deleteToneFromDevice(scope: DataDeletionScope): Promise<vo
   });
 }
 
-/** Answers whether nothing is left to wait for. */
+/** Finishes an erasure. Answers whether nothing is left to wait for. */
 async function settleErasure(personId: string, { scope, requestedAt }: Note): Promise<boolean> {
   const askedAt = Date.parse(requestedAt);
   if (begunHere.has(requestedAt) && isYoungerThan(askedAt, PATIENCE_MS)) return false;
@@ -103,7 +103,7 @@ async function settleFor(personId: string): Promise<void> {
   await unfinishedDeletions.send(finishDeletion);
 }
 
-/** What became of the current person's deletions that were cut off. It never rejects. */
+/** Finishes the current person's deletions that were interrupted. It never rejects. */
 export async function settleUnfinishedDeletion(): Promise<void> {
   try {
     await inTurn(async () => {

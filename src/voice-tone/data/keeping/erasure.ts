@@ -19,7 +19,7 @@ import { forgetAllNotes } from './waitingNotes';
 const log = createLogger('VBMUserDataEraser');
 const { decorateAsync } = createMetrics({ serviceName: 'VBMUserDataEraser' });
 
-/** Takes every step, whatever becomes of those before, and fails in the end if one has. */
+/** Takes every step, even if an earlier one fails, and rejects at the end if one has. */
 async function takeAll(steps: readonly (() => Promise<unknown>)[]): Promise<void> {
   const ensureSamePerson = createPersonCheck();
   const failures: unknown[] = [];
@@ -30,7 +30,7 @@ async function takeAll(steps: readonly (() => Promise<unknown>)[]): Promise<void
       log.error(`Erase All Local Data function failed due to reason: ${describeError(error)}.`);
       failures.push(error);
     }
-    // The phone erases what belongs to whoever is current.
+    // The phone erases the data of the current person, so it has to be the same one.
     ensureSamePerson();
   }
   if (failures.length > 0) throw failures[0];
@@ -41,14 +41,17 @@ async function eraseVoiceProfile(): Promise<void> {
   throw new Error('The voice profile was not deleted everywhere.');
 }
 
-/** The service may still be deleting, so the feed's cards stay away. */
+/**
+ * Shows that there are no conversations. The service may still be deleting them, so the feed's
+ * cards stay hidden.
+ */
 function showNoHistory() {
   dispatch(actions.setShouldFlushCache(true));
   dispatch(actions.setHasHistoricalData(false));
   dispatch(actions.setLatestVbmSessionDate(null));
 }
 
-/** The conversations, and the voice profile. */
+/** Erases the conversations and the voice profile. */
 const eraseHistoricalLocalData = decorateAsync('eraseHistoricalLocalData')(async () => {
   await takeAll([
     eraseVoiceProfile,
@@ -64,7 +67,7 @@ const eraseHistoricalLocalData = decorateAsync('eraseHistoricalLocalData')(async
   showNoHistory();
 });
 
-/** All that the phone holds of the person's voice, with what they have chosen. */
+/** Erases all data on the person's voice from the phone, including their settings. */
 const eraseAllLocalData = decorateAsync('eraseAllLocalData')(async () => {
   const isSamePerson = rememberPerson();
   try {
@@ -76,7 +79,7 @@ const eraseAllLocalData = decorateAsync('eraseAllLocalData')(async () => {
       removeShouldDismissLiveBannerFromStorage,
     ]);
   } finally {
-    // Last, or a screen would read the old status back.
+    // This comes last, because otherwise a screen would read the old status back.
     if (isSamePerson()) {
       dispatch(actions.resetDomainState());
       showNoHistory();
@@ -85,7 +88,7 @@ const eraseAllLocalData = decorateAsync('eraseAllLocalData')(async () => {
   }
 });
 
-/** What a deletion of that scope leaves nothing of on the phone. */
+/** Erases all data on the phone that a deletion of this scope covers. */
 export const eraseScope = (scope: 'Verrin' | 'All'): Promise<void> =>
   takeAll(
     scope === 'All' ? [eraseHistoricalLocalData, eraseAllLocalData] : [eraseHistoricalLocalData],

@@ -10,7 +10,10 @@ import { areUploadsRunning, upload } from './uploads';
 
 const log = createLogger('VbmTELVOUpload');
 
-/** Conversations are queued once they are analysed, so the first word of one is news too. */
+/**
+ * Conversations that have been announced. They are queued once they are analyzed, so the first
+ * event of one is news, too.
+ */
 const heardOf = new Set<string>();
 
 const tellOfNews = debounceWrapper({
@@ -22,12 +25,15 @@ const tellOfNews = debounceWrapper({
   type: 'trailing',
 });
 
-/** A queue may not tell whose it is. But the phone shows it to nobody but its owner. */
+/**
+ * Finds the owner of a queued conversation. The queue may not name them, but the phone shows it
+ * only to its owner.
+ */
 async function findOwner({ personId, session }: TelvoUploadEvent): Promise<string | null> {
   if (personId) return personId;
   const isSamePerson = rememberPerson();
   const current = await Authentication.getCurrentPersonId();
-  // Whatever it fails with, that isn't known, and the item comes again.
+  // Any error means that the owner is unknown, and the item comes again.
   const isTheirs = await ToneSessionStore.getSession(readId(session)).then(Boolean, () => false);
   return isTheirs && isSamePerson() ? current : null;
 }
@@ -36,7 +42,7 @@ async function findOwner({ personId, session }: TelvoUploadEvent): Promise<strin
 export async function handleTelvoUpload(event: TelvoUploadEvent): Promise<void> {
   const { queueItemId, session } = event;
   const personId = await findOwner(event);
-  // It comes again.
+  // The item comes again later.
   if (!personId) return;
   const result = await upload({ queueItemId, personId, session });
   if (!result || (await Authentication.getCurrentPersonId()) !== personId) return;

@@ -1,4 +1,4 @@
-// What comes of a conversation: it is stored in the service, or deleted everywhere.
+// Uploading conversations to the service, and deleting them everywhere.
 
 export { deleteSessionById } from './deleteSession';
 export { deleteToneFromDevice, prepareForToneDeletion, settleUnfinishedDeletion } from './deletion';

@@ -1,4 +1,5 @@
-// Wherever the application ends: a conversation is in its person's record once, or deleted for good.
+// Wherever the application is interrupted, a conversation is in its person's record once, or
+// deleted for good.
 
 import { afterEach, expect, test, vi } from 'vitest';
 
@@ -24,7 +25,7 @@ function prepare() {
   areHeard = false;
 }
 
-/** With two conversations that wait, at the first start. */
+/** Starts the application for the first time, with two conversations that wait. */
 async function start() {
   const app = await launch(async () => ({
     ...(await import('#core/lifecycle')),
@@ -122,7 +123,7 @@ test('killed at any step, a deletion of all is carried out if the service has be
         });
         await app.deleteToneFromDevice('Verrin');
       });
-      // That of a run which is killed here may fail when nobody waits for it any more.
+      // The deletion of a killed run may fail when nobody waits for it any more.
       deletion.catch(() => {});
       await pass(10_000);
       await deletion;

@@ -3,16 +3,21 @@ import * as v from 'valibot';
 import { createOutbox } from '#platform/outbox';
 
 /**
- * What a person has deleted and the service may still have, or may still get. It outlasts restart
- * and sign-out, as their conversations on the phone do.
+ * Deletions that the service may not have finished, or whose conversations it may still receive.
+ * They outlast restart and sign-out, as conversations on the phone do.
  */
 export const unfinishedDeletions = createOutbox({
   name: 'toneDeletions',
-  /** A single conversation. */
+  /** The deletion of a single conversation. */
   content: v.object({ sessionId: v.string() }),
-  /** All of them: from the moment at which this was asked for until the phone's part is through. */
+  /**
+   * The deletion of all conversations, stored from the request until the phone's part has finished.
+   */
   notes: v.object({ scope: v.picklist(['Verrin', 'All']), requestedAt: v.string() }),
 });
 
-/** By person, until when this run has erased all conversations: one may still be under analysis. */
+/**
+ * The time of each person's last erasure in this run. Conversations from before it may still be
+ * under analysis.
+ */
 export const erasedUntil = new Map<string, string>();

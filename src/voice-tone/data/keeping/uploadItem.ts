@@ -48,18 +48,18 @@ const isGoneFromPhone = (sessionId: string) =>
     (error: unknown) => getErrorCode(error) === 'UNKNOWN_SESSION',
   );
 
-/** Why it can't be sent now, or needn't be at all. */
+/** Why the conversation can't be sent now, or needn't be sent at all. */
 async function findObstacle(personId: string, sessionId: string, startTime: string) {
   const wait = later("It waits for its person's return.");
   if (!(await isCurrent(personId))) return wait;
   const isGone = await isGoneFromPhone(sessionId);
-  // To anybody else, the phone says that there is none.
+  // Other people must not ask: the phone would tell them that there is no such conversation.
   if (!(await isCurrent(personId))) return wait;
 
   const { items, notes } = await unfinishedDeletions.read(personId);
   if (notes) return later('A deletion is under way.');
 
-  // It was still under analysis when all were erased.
+  // The conversation was still under analysis when all were erased.
   const isErased = Date.parse(startTime) <= Date.parse(erasedUntil.get(personId) ?? '');
   if (isErased) await deleteSession(sessionId);
   if (isGone || isErased || items.some(({ content }) => content.sessionId === sessionId)) {
@@ -71,15 +71,18 @@ async function findObstacle(personId: string, sessionId: string, startTime: stri
 
 const PATIENCE_MS = 30 * ONE_DAY_MS;
 
-/** When the service last took one, in this run. */
+/** When the service last accepted a conversation in this run. */
 let lastTaken = 0;
 
-/** A service has the error's name beside its message, or among its extensions. */
+/**
+ * Whether the error means that the id is known. A service has the error's name beside its message,
+ * or among its extensions.
+ */
 const isAboutKnownId = ({ name, extensions }: GraphQLErrorEntry) =>
   [name, extensions?.code].includes('DuplicateEntryError');
 
 async function send(item: QueuedToneSession, personId: string) {
-  // With this person's token, whoever is current by the time it leaves.
+  // The request uses this person's token, even if somebody else is current by the time it's sent.
   const client = createTemporaryMeshLineClientForPersonId(personId);
   const input = createPutVbmSessionInput(item, await readOffset(item));
   const { data, errors } = await uploadVbmSession(input, client, UPLOAD_LIMIT_MS);
@@ -88,7 +91,7 @@ async function send(item: QueuedToneSession, personId: string) {
     return data.putVbmSession.sessionOutput.version;
   }
 
-  // Its answer was lost the last time.
+  // The conversation is already stored, because the last answer was lost.
   if (errors.some(isAboutKnownId)) return '';
   const message = errors[0]?.message ?? 'The service gave no answer.';
   throw new MeshLineError(message, { graphQLErrors: errors });
@@ -112,7 +115,8 @@ async function explain(
   { sessionId, startTime = '' }: { sessionId: string; startTime?: string },
 ): Promise<Outcome> {
   const { message } = toError(failure);
-  // While the service takes no other either, the fault may be its own, but not for months.
+  // If the service accepts no other conversation either, the fault may be its own, but not for
+  // months.
   const mayBeAtFault =
     isYoungerThan(lastTaken, ONE_DAY_MS) || Date.now() - Date.parse(startTime) > PATIENCE_MS;
   const isAtFault = isRefusedForGood(failure) && mayBeAtFault;
@@ -126,7 +130,7 @@ async function decide({ personId, session }: Required<TelvoUploadEvent>): Promis
   const parsed = v.safeParse(QueuedToneSessionSchema, session);
   if (!parsed.success) {
     const place = v.getDotPath(parsed.issues[0]) ?? 'its root';
-    // A later version may read what this one can't.
+    // The conversation is kept, because a later version may be able to read it.
     return { status: 'FAILURE', message: `It can't be read at ${place}.` };
   }
   const item = parsed.output;

@@ -15,10 +15,13 @@ interface Upload {
   result: Promise<TelvoUploadResult>;
 }
 
-/** By queue item, those that wait in their lane included. */
+/** Running uploads by queue item, including those that wait for their turn. */
 const running = new Map<string, Upload>();
 
-/** A start has other things to ask for first, unless the phone made it for the band alone. */
+/**
+ * Delays uploads after a start, which has more urgent requests, unless the phone has only started
+ * the application for the band.
+ */
 let quiet: Promise<void> | undefined;
 
 async function uploadAndAnswer(event: Required<TelvoUploadEvent>): Promise<TelvoUploadResult> {
@@ -33,7 +36,9 @@ async function uploadAndAnswer(event: Required<TelvoUploadEvent>): Promise<Telvo
   return result;
 }
 
-/** Null when an earlier call is still at it: the queue gets that one's answer. */
+/**
+ * Uploads a conversation. Null if an earlier call is still doing that: the queue gets its answer.
+ */
 export async function upload(event: Required<TelvoUploadEvent>): Promise<TelvoUploadResult | null> {
   const { queueItemId } = event;
   if (running.has(queueItemId)) return null;

@@ -1,4 +1,4 @@
-// What the phone notes of conversations that wait for the service. Its queue tells neither.
+// Facts about conversations that wait for the service, which the queue doesn't store.
 
 import * as v from 'valibot';
 
@@ -17,7 +17,10 @@ interface Conversation {
   startTime: string;
 }
 
-/** Before the phone is taken elsewhere. The first note stays. */
+/**
+ * Stores the time zone's offset of a conversation, before the phone moves elsewhere. The first
+ * value stays.
+ */
 export const noteOffset = ({ sessionId, startTime }: Conversation): Promise<void> =>
   offsets.change(sessionId, (noted) => noted ?? localTimeOffsetAt(startTime));
 
@@ -26,7 +29,7 @@ export const readOffset = async ({ sessionId, startTime }: Conversation): Promis
 
 export const noteRefusal = refusals.note;
 
-/** It waits no longer. */
+/** Deletes the stored facts, when the conversation no longer waits. */
 export async function forgetNotes(sessionId: string): Promise<void> {
   await Promise.all([offsets.change(sessionId, () => undefined), refusals.forget(sessionId)]);
 }

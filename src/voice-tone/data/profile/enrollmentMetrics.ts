@@ -11,7 +11,10 @@ const vbmReenrollmentPrefix = 'VBMReenrollment';
 const vbmAppEnrollmentPrefix = 'VBMAppEnrollment';
 const vbmAppReenrollmentPrefix = 'VBMAppReenrollment';
 
-/** By whether the person has enrolled before, and whether the band or the application listens. */
+/**
+ * The prefix of the metrics. It depends on whether the person has enrolled before, and whether the
+ * band or the application listens.
+ */
 async function choosePrefix(): Promise<string> {
   try {
     const [isRepeated, isByBand] = await Promise.all([
@@ -28,7 +31,7 @@ async function choosePrefix(): Promise<string> {
   }
 }
 
-/** "VBMReenrollment.PressStart", for example. */
+/** Records a metric such as "VBMReenrollment.PressStart". */
 export function recordEnrollmentCounter(name: string, kind: string, value: number): void {
   void choosePrefix().then((prefix) =>
     vbmCounterMetricsRecorder.recordCounter(`${prefix}.${name}`, kind, value),

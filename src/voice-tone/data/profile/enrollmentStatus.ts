@@ -26,7 +26,10 @@ import {
 
 const { setEnrollmentStatus } = verrinDomainActionCreators;
 
-/** Whether the band listens to an enrolment, not the phone. Rejects if the band's model can't be read. */
+/**
+ * Whether the band listens to an enrollment, and not the phone. Rejects if the band's model can't
+ * be read.
+ */
 export const isAccessoryEnrollmentAvailable = async (): Promise<boolean> =>
   (await isFeatureUnlocked(AccessoryEnrollmentFeature)) &&
   (await isStoredDeviceToneCapable()) === true;
@@ -40,7 +43,7 @@ async function clearSettings(): Promise<void> {
   }
 }
 
-/** One that is away, or refuses, is compared when it's back. */
+/** Tells the band. If it is away or refuses, it is compared again when it's back. */
 async function tellBand(): Promise<void> {
   try {
     if (await isStoredDeviceToneCapable()) await silenceBand();
@@ -50,14 +53,14 @@ async function tellBand(): Promise<void> {
 }
 
 /**
- * Deletes the voice profile from band and phone, with what depends on it, and answers whether it is
- * gone from both. It never rejects.
+ * Deletes the voice profile from band and phone, with all data that depends on it, and answers
+ * whether it is gone from both. It never rejects.
  */
 export async function deleteVoiceProfileFromStorage(): Promise<boolean> {
   log.info('Attempting voice profile deletion from native storage...');
   const isSamePerson = rememberPerson();
   if (!(await deleteFromBandAndPhone())) return false;
-  // The rest would be the next person's.
+  // The remaining steps would affect the next person.
   if (!isSamePerson()) return true;
 
   log.info('Voice Profile deletion successful - setting enrollment status to false.');
@@ -70,12 +73,15 @@ export async function deleteVoiceProfileFromStorage(): Promise<boolean> {
     removeShouldDismissScheduleBannerFromStorage(),
     removeShouldDismissLiveBannerFromStorage(),
   ]);
-  // Home and the hub invite them again.
+  // Home and the hub then invite the person to enroll again.
   requestFeedReload({ domain: 'Tone' });
   return true;
 }
 
-/** What is left of an enrolment or a deletion that was cut off counts for nothing, and has to go. */
+/**
+ * Reads whether the person is enrolled. The remains of an interrupted enrollment or deletion don't
+ * count, and are deleted.
+ */
 async function readEnrollmentStatus() {
   const [isUnfinished, isOnPhone, isOnBand] = await Promise.all([
     getIsEnrollmentUnfinished(),
@@ -93,7 +99,7 @@ async function fillStatus(): Promise<void> {
   if (isOver()) return;
 
   try {
-    // After a sign-out there is nobody whose status it could be.
+    // After a sign-out there is no current person, so there is no status.
     if ((await Authentication.getCurrentPersonId()) === null) return;
     const { isEnrolled, isLeftOver } = await readEnrollmentStatus();
     if (isOver()) return;
@@ -109,7 +115,7 @@ async function fillStatus(): Promise<void> {
 
 const filling = createPersonMemory<Promise<void> | null>(() => null);
 
-/** Settles once the store holds the person's status. It stays null if nobody knows it. */
+/** Settles once the store has the person's enrollment status. It stays null if it can't be read. */
 export function ensureEnrollmentStatusInStatum(): Promise<void> {
   const begun = filling.get();
   if (begun) return begun;

@@ -1,4 +1,4 @@
-// The person's voice profile, and what an enrolment needs. "Accessory" is the band.
+// The person's voice profile, and the functions for an enrollment. "Accessory" is the band.
 
 export {
   recordEnrollmentCounter,

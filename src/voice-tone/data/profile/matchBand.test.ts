@@ -37,7 +37,7 @@ async function reconnect() {
   await pass();
 }
 
-/** As `initialize` has the store follow the person. */
+/** Changes the person, and lets the store follow as `initialize` does. */
 async function change(personId: string) {
   const changing = Authentication.setCurrentPersonId(personId);
   startToneStore();
@@ -55,7 +55,7 @@ beforeEach(async () => {
   startToneStore();
   voice.enrol({ windows: HOURS });
   startTone();
-  // Only the first start of a run does so by itself.
+  // Only the first start of a run does this by itself.
   void matchBand();
   await pass();
 });
@@ -120,7 +120,7 @@ test('a band that missed that the voice was forgotten hears of it when it connec
   expect(await forgetting).toBe(true);
   band.enterReach();
   await pass();
-  // As one that has heard nothing of it.
+  // The state of a band that has never been told of the voice.
   const missing = setBooleanState(band.accessory, 'AudioCaptureIntended', true);
   await pass();
   await missing;

@@ -18,7 +18,7 @@ import {
   storeVoiceProfileForAccessory,
 } from './voiceProfileStore';
 
-/** With a new voice the band forgets the hours of the last one, so these follow. */
+/** Sends the voice to the band, and then the schedule, which the band forgets with a new voice. */
 async function teachBand(ensureSamePerson: () => void): Promise<boolean> {
   try {
     await setIsScheduleOwed(true);
@@ -35,7 +35,10 @@ async function teachBand(ensureSamePerson: () => void): Promise<boolean> {
   }
 }
 
-/** Answers whether the band listens for the current person, or null where nobody expects it to. */
+/**
+ * Compares the band with the person's status. Answers whether it listens for them, or null where it
+ * isn't expected to.
+ */
 async function compare(ensureSamePerson: () => void): Promise<boolean | null> {
   if (!(await isStoredDeviceToneCapable())) return null;
   await ensureEnrollmentStatusInStatum();
@@ -47,7 +50,7 @@ async function compare(ensureSamePerson: () => void): Promise<boolean | null> {
   ensureSamePerson();
 
   const isEnrolled = getState().verrinDomain?.enrollment.enrollmentStatus ?? null;
-  // One that can't be asked is compared again when it's back.
+  // A band that can't be asked is compared again when it's back.
   if (isEnrolled === false && isListening) await silenceBand();
   if (!isEnrolled || !(await isAccessoryEnrollmentAvailable())) return null;
   ensureSamePerson();
@@ -58,8 +61,8 @@ async function compare(ensureSamePerson: () => void): Promise<boolean | null> {
 const inTurn = createSerialQueue();
 
 /**
- * Has the band listen for the current person, and for nobody else. It may have been reset, replaced
- * or lent since it last did, or paired after an enrolment by phone. Never rejects.
+ * Makes the band listen for the current person, and for nobody else. It may have been reset,
+ * replaced or lent since the last time, or paired after an enrollment by phone. Never rejects.
  */
 export const matchBand = (): Promise<void> =>
   inTurn(async () => {
@@ -69,7 +72,7 @@ export const matchBand = (): Promise<void> =>
       ensureSamePerson();
       dispatch(verrinDomainActionCreators.setDeviceAudioCaptureIntended(isIntended));
     } catch (error) {
-      // Their own comparison follows.
+      // The new person has their own comparison.
       if (error instanceof PersonChangedError) return;
       log.error(`Nobody can tell for whom the band listens: ${describeError(error)}`);
     }

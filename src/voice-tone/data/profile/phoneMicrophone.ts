@@ -5,7 +5,7 @@ import { vbmDomainLogEvent } from '../../features';
 import { verrinDomainActionCreators } from '../../store';
 import { createPhonePermission } from '../createPhonePermission';
 
-/** Leave to use the phone's microphone. */
+/** The permission to use the phone's microphone. */
 export const phoneMicrophonePermission = createPhonePermission('microphone', (answer) =>
   dispatch(verrinDomainActionCreators.setPhoneMicPermission(answer)),
 );
@@ -13,7 +13,7 @@ export const phoneMicrophonePermission = createPhonePermission('microphone', (an
 export const hasPhoneMicrophonePermission = async (): Promise<boolean> =>
   (await phoneMicrophonePermission.hasPermission()) === 'granted';
 
-/** Asks the person where that is still open, and answers whether it is granted. */
+/** Asks for the permission if that is still possible, and answers whether it is granted. */
 export async function requestPhoneMicrophonePermission(): Promise<boolean> {
   const isGranted = await phoneMicrophonePermission.promptForPermission();
   void vbmDomainLogEvent({
@@ -24,10 +24,13 @@ export async function requestPhoneMicrophonePermission(): Promise<boolean> {
   return isGranted;
 }
 
-/** Whether the person has ever answered. Android only tells what it was told in this run. */
+/**
+ * Whether the person has ever answered the permission. On Android this is only known for the
+ * present run.
+ */
 export async function hasPhoneMicrophonePermissionDetermined(): Promise<boolean> {
   const answer = await phoneMicrophonePermission.hasPermission();
-  // There, "denied" means that the phone still asks.
+  // On iOS, "denied" means that the phone can still ask.
   if (!isAndroid()) return answer !== 'denied';
   return (getState().verrinDomain?.phoneMicState.phoneMicPermission ?? null) !== null;
 }

@@ -11,32 +11,32 @@ import {
 
 import { setIsEnrollmentUnfinished } from '../band';
 
-// What takes longer than its limit rejects with a `TimeoutError`.
+// Functions for voice profiles. They reject with a `TimeoutError` after their limits.
 
 export const log = createLogger('VoiceProfileStore');
 
 const BAND_LIMIT_MS = 10 * ONE_SECOND_MS;
-/** Whoever reads slowly has finished by then. */
+/** The limit for reading a prompt. Even slow readers have finished by then. */
 const READING_LIMIT_MS = 3 * ONE_MINUTE_MS;
-/** Of what the phone works out from the readings. Some phones take over half a minute. */
+/** The limit for the phone's analysis of the readings. Some phones take over half a minute. */
 const ANALYSIS_LIMIT_MS = 3 * ONE_MINUTE_MS;
-/** Of storing or deleting a profile, on the phone or the band. */
+/** The limit for storing or deleting a profile, on the phone or the band. */
 const PROFILE_LIMIT_MS = 30 * ONE_SECOND_MS;
 
-/** Whether the band is meant to listen to an enrolment, as last asked. */
+/** Whether the band should listen to an enrollment, by the latest request. */
 let isBandWanted = false;
 let stopping: Promise<void> = Promise.resolve();
 
 async function enterEnrolment(): Promise<void> {
   await VoiceProfileModule.startEnrollingVoiceForAccessory();
-  // It may have been told to stop before it had begun.
+  // The band may have been asked to stop before it had begun.
   if (!isBandWanted) await VoiceProfileModule.stopEnrollingVoiceForAccessory();
 }
 
-/** Settles once the band listens. Tell it to stop on every way out, also after a failure. */
+/** Settles once the band listens. Always ask it to stop afterwards, even after a failure. */
 export async function startEnrollingVoiceForAccessoryWithTimeout(): Promise<void> {
   isBandWanted = true;
-  // Or it would end what begins here.
+  // Otherwise, the earlier stop would end the new enrollment.
   await stopping.catch(() => {});
   return timeout(enterEnrolment(), BAND_LIMIT_MS);
 }
@@ -49,11 +49,11 @@ export function stopEnrollingVoiceForAccessoryWithTimeout(): Promise<void> {
 
 export const stopEnrollingVoice = () => VoiceProfileModule.stopEnrollingVoice();
 export const resetEnrollment = () => VoiceProfileModule.resetEnrollment();
-/** Deletes the sound of the prompts. */
+/** Deletes the recordings of the prompts. */
 export const deleteAudioArtifactsFromStorage = () =>
   VoiceProfileModule.deleteAudioArtifactsFromStorage();
 
-/** Settles once the reading has yielded so many embeddings. */
+/** Listens to a reading. Settles once it has produced that many embeddings. */
 export async function startEnrollingVoice(requiredNumEmbeddings: number): Promise<void> {
   try {
     await timeout(VoiceProfileModule.startEnrollingVoice(requiredNumEmbeddings), READING_LIMIT_MS);
@@ -65,7 +65,7 @@ export async function startEnrollingVoice(requiredNumEmbeddings: number): Promis
 
 export const createVoiceProfile = () =>
   timeout(VoiceProfileModule.createVoiceProfile(), ANALYSIS_LIMIT_MS);
-/** Whether the profile tells this voice from others. */
+/** Checks whether the profile can distinguish this voice from others. */
 export const validateVoiceProfile = () =>
   timeout(VoiceProfileModule.validateVoiceProfile(), ANALYSIS_LIMIT_MS);
 
@@ -73,7 +73,7 @@ let deletions = 0;
 
 const VoiceProfileDeletedError = createCustomError('VoiceProfileDeletedError');
 
-/** A profile that was deleted while it was still on its way doesn't come to stay. */
+/** Stores a profile, unless it was deleted while that was under way. */
 async function storeUnlessDeleted(
   store: () => Promise<void>,
   remove: () => Promise<boolean>,
@@ -88,7 +88,8 @@ async function storeUnlessDeleted(
 export const storeVoiceProfile = () =>
   timeout(
     storeUnlessDeleted(async () => {
-      // Until the enrolment has succeeded: if the application ends before, the next start deletes it.
+      // This mark stays until the enrollment has succeeded. If the application ends before that,
+      // the next start deletes the profile.
       await setIsEnrollmentUnfinished(true);
       await VoiceProfileModule.storeVoiceProfile();
     }, VoiceProfileModule.deleteVoiceProfileFromStorage),
@@ -108,7 +109,9 @@ export const hasVoiceProfileInStorage = () => VoiceProfileModule.hasVoiceProfile
 export const hasVoiceProfileInStorageForAccessory = () =>
   VoiceProfileModule.hasVoiceProfileInStorageForAccessory();
 
-/** Whether it is gone from the band, or will be at the next connection. */
+/**
+ * Deletes the profile from the band. Answers whether it is gone, or will be at the next connection.
+ */
 async function deleteFromBand(): Promise<boolean> {
   if (!(await hasVoiceProfileInStorageForAccessory())) return true;
   const isGone = await VoiceProfileModule.deleteVoiceProfileFromStorageForAccessory();
@@ -122,7 +125,10 @@ async function deleteFromPhone(): Promise<boolean> {
   return isGone;
 }
 
-/** Tries both places, whatever becomes of the first. Answers whether it is gone from both. */
+/**
+ * Deletes the profile from both places, even if the first fails. Answers whether it is gone from
+ * both.
+ */
 export async function deleteFromBandAndPhone(): Promise<boolean> {
   deletions += 1;
   let isGone = true;
@@ -137,5 +143,5 @@ export async function deleteFromBandAndPhone(): Promise<boolean> {
   return isGone;
 }
 
-/** For developers. */
+/** Stores a made-up profile, for developers. */
 export const mockVoiceProfileInStorage = () => VoiceProfileModule.mockVoiceProfileInStorage();

@@ -18,7 +18,7 @@ interface PEBinEntry {
   name: string;
   medium: string;
   mediumDark: string;
-  /** Of words: on white it reaches 4.5 to 1. */
+  /** The color of words. On white, it has a contrast of 4.5 to 1. */
   dark: string;
   emoji: Picture;
   feedEmoji: Picture;
@@ -85,7 +85,7 @@ export const EMPTY_PE_BIN_PERCENTAGE_DISTRIBUTION: PEBinPercentageDistribution =
   4: 0,
 };
 
-// A number that is no bin has none of these.
+// The name of a bin. Undefined for a number that is no bin.
 export const getPEBinName = (bin: number) => PE_BINS[bin]?.name;
 export const getMediumPEBinColor = (bin: number) => PE_BINS[bin]?.medium;
 export const getMediumDarkPEBinColor = (bin: number) => PE_BINS[bin]?.mediumDark;

@@ -1,9 +1,9 @@
 /** One bar of the phrases charts: a stretch of speech, or a whole conversation. */
 export interface Phrase {
   id: string;
-  /** The conversation that it belongs to. */
+  /** The id of the phrase's conversation. */
   audioId: string;
-  /** How long after that conversation's start it begins. */
+  /** How long after the conversation's start the phrase begins. */
   audioOffsetMillis: number;
   startTimeMillis: number;
   durationMillis: number;

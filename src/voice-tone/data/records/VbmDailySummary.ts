@@ -8,7 +8,7 @@ export interface ExtremeDataPoint {
   time: DateTime;
 }
 
-/** An entry of the phone's calendar. It lies in no cache and never leaves the phone. */
+/** An event of the phone's calendar. It is never cached, and never leaves the phone. */
 export interface VbmCalendarEvent {
   id: string;
   title: string;
@@ -19,21 +19,21 @@ export interface VbmCalendarEvent {
 /** A stretch of a conversation that stood out. */
 export interface VbmNotableMoment {
   sessionId: string;
-  /** Such as "Briefly". */
+  /** Part of the title that tells how long, such as "Briefly". */
   cardTitleDurationModifier: string;
-  /** Such as "Late morning". */
+  /** The time of day, such as "Late morning". */
   timePeriod: string;
   baseDescriptor: string;
-  /** Three. */
+  /** The three words that describe the moment. */
   notableDescriptors: readonly string[];
   startTime: DateTime;
   endTime: DateTime;
   utterances: readonly VbmSegment[];
-  /** Places in `utterances`. */
+  /** The places of the notable utterances in `utterances`. */
   notableUtteranceIndices: readonly number[];
   segmentPEBin: number;
   durationMillis: number;
-  /** Joined at each read. Missing without calendar sync. */
+  /** The calendar events, which are added on each read. Undefined without calendar sync. */
   calendarEvents?: readonly VbmCalendarEvent[];
 }
 
@@ -43,7 +43,7 @@ export interface VbmSummaryStatistics {
 
 export const EXTREMES = ['mostPositive', 'mostNegative', 'highestEnergy', 'lowestEnergy'] as const;
 
-/** What both a session and a day have. Any may be missing. */
+/** The figures that sessions and days share. Any may be missing. */
 export interface SessionAggregationMetadata extends Partial<
   Record<(typeof EXTREMES)[number], ExtremeDataPoint>
 > {
@@ -51,7 +51,7 @@ export interface SessionAggregationMetadata extends Partial<
   binMapping?: readonly number[];
 }
 
-/** A day without conversations has none of it. */
+/** A day's figures. A day without conversations has none of them. */
 export interface VbmDailyAggregation extends SessionAggregationMetadata {
   descriptors?: readonly string[];
   notableMoments?: readonly VbmNotableMoment[];
@@ -61,12 +61,15 @@ export interface VbmDailyAggregation extends SessionAggregationMetadata {
 }
 
 export interface VbmDailySummary {
-  /** Those to be shown. */
+  /** The sessions to show. */
   sessions: readonly VbmSession[];
   dailyAggregation: VbmDailyAggregation;
 }
 
-/** Both null: nobody has answered. */
+/**
+ * Whether the person has conversations, and when the latest was. Both null mean that the service
+ * hasn't answered.
+ */
 export interface VbmSessionHistory {
   hasVbmSessions: boolean | null;
   latestVbmSessionStartDateTime: string | null;
@@ -76,6 +79,8 @@ export type VbmDeletionResult =
   | { deletionStatus: 'deleted' }
   | {
       deletionStatus: 'failed';
-      /** "network": the service was out of reach, or refused. */
+      /**
+       * Why a deletion has failed. "network" means that the service was out of reach, or refused.
+       */
       failureReason: 'network' | 'internal';
     };

@@ -21,7 +21,7 @@ export interface VbmSegment {
   positivity: number;
   energy: number;
   descriptors: readonly string[];
-  /** Of `PEBins.ts`, as all that are called so. */
+  /** The number of the emotion, as in `PEBins.ts`. */
   peBin: number;
   activationNotability: number;
   valenceNotability: number;
@@ -29,26 +29,26 @@ export interface VbmSegment {
 
 /** One analysed conversation. */
 export interface VbmSession {
-  /** The same on the phone and in the service. */
+  /** The id, which phone and service share. */
   id: string;
   startTime: DateTime;
   durationMillis: number;
   segmentCount: number;
   positivity: number;
   energy: number;
-  /** Three, as a rule. */
+  /** The words for the emotion, usually three. */
   descriptors: readonly string[];
   peBin: number;
   /** How much of the speech fell into each bin. */
   peBinDistribution: readonly number[];
   mode: SessionMode;
-  /** Missing where only the summary is known. */
+  /** The stretches of speech. Undefined if only the summary is known. */
   segments?: readonly VbmSegment[];
-  /** Of the service's record. Missing while only the phone has the session. */
+  /** The version of the service's record. Undefined while only the phone has the session. */
   telvoVersion?: string;
   isEmpty: boolean;
-  /** "Pending" while the analysis runs. */
+  /** The state of the analysis. It is "Pending" while that runs. */
   status: 'Normal' | 'Pending';
-  /** Such as "Uploaded". Of those on the phone alone. */
+  /** The state of the upload, such as "Uploaded". Only sessions on the phone have one. */
   mlisUploadState?: string;
 }

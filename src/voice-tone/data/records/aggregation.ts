@@ -16,7 +16,10 @@ const KINDS: Readonly<Record<Extreme, 'MAX' | 'MIN'>> = {
   lowestEnergy: 'MIN',
 };
 
-/** A 0 counts as absent, so a true 0 never stays an extreme. On a tie the current one stays. */
+/**
+ * Chooses the more extreme value. A 0 counts as missing, so a true 0 is soon replaced. On a tie,
+ * the present one stays.
+ */
 function chooseExtreme(
   current: ExtremeDataPoint | undefined,
   candidate: ExtremeDataPoint | undefined,
@@ -44,7 +47,7 @@ function addSegment(
   }
 }
 
-/** Empty for a session whose segments aren't known. */
+/** The figures of a session. Empty if its segments aren't known. */
 export function getSessionAggregationMetadata(
   session: VbmSession | undefined,
 ): SessionAggregationMetadata {
@@ -54,12 +57,12 @@ export function getSessionAggregationMetadata(
   return metadata;
 }
 
-/** Folds a session into the day, which it changes in place. */
+/** Adds a session to the day, which is changed in place. */
 export function updateAggregation(
   aggregation: VbmDailyAggregation,
   metadata: SessionAggregationMetadata,
 ): void {
-  // A stored day may hold nulls and worse.
+  // A stored day may contain nulls or invalid values.
   aggregation.binMapping = Array.from(
     { length: PEBinCounts },
     (_, bin) => (aggregation.binMapping?.[bin] || 0) + (metadata.binMapping?.[bin] ?? 0),
@@ -71,7 +74,9 @@ export function updateAggregation(
   }
 }
 
-/** Takes the extremes of these sessions anew, in place. Those of other sessions stay. */
+/**
+ * Replaces the extremes of these sessions with new ones, in place. Those of other sessions stay.
+ */
 export function updateExtremeValues(
   aggregation: VbmDailyAggregation,
   sessions: readonly VbmSession[],

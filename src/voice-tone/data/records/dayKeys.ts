@@ -1,9 +1,10 @@
 import { createRelativeDateTimeString, type TimeWindow } from '#platform/relative-time';
 
-/** Such as "2024-03-10": the key of a day in every cache, and the service's `timeString`. */
+/** The key of a day in every cache, such as "2024-03-10". It's also the service's `timeString`. */
 export function serializeTimeWindow(timeWindow: TimeWindow): string;
 export function serializeTimeWindow(timeWindow: TimeWindow | undefined): string | undefined;
 export function serializeTimeWindow(timeWindow: TimeWindow | undefined): string | undefined {
-  // The window's own date: the phone's present offset would move a day before a clock change.
+  // This uses the window's own date, because the phone's present offset would move a day before a
+  // clock change.
   return timeWindow && createRelativeDateTimeString(timeWindow.startTime, 'D');
 }

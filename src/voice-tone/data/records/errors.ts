@@ -1,4 +1,4 @@
 export class NetworkNotReachableError extends Error {
-  /** Written out: a release bundle shortens those of classes. */
+  /** The name is written out, because a release bundle shortens those of classes. */
   override readonly name = 'NetworkNotReachableError';
 }

@@ -1,4 +1,5 @@
-// What the folders of tone tell each other. Nothing here asks the phone's store or the service.
+// The records that the folders of tone exchange. Nothing here asks the phone's store or the
+// service.
 
 export { serializeTimeWindow } from './dayKeys';
 export { NetworkNotReachableError } from './errors';
@@ -29,7 +30,7 @@ export {
 } from './VbmDailySummary';
 export { MAX_PE_VALUE, SessionMode, type VbmSegment, type VbmSession } from './VbmSession';
 
-// Times and days.
+// Times and days:
 export {
   calculateDateFormatTypeForDescriptorSentence,
   generateDateTimeSessionDisplayDate,
@@ -39,7 +40,7 @@ export {
   type DateFormatType,
 } from './toneTimes';
 
-// A day of several conversations.
+// Days with several conversations:
 export {
   getSessionAggregationMetadata,
   shouldShowDailyAggregation,

@@ -15,7 +15,7 @@ export function convertDurationToString(milliseconds: number): string {
   );
 }
 
-/** By the hour at which each ends. */
+/** The parts of the day, by the hours at which they end. */
 const PERIODS: readonly (readonly [endHour: number, name: VbmStringKey])[] = [
   [5, 'notable_moment_period_overnight'],
   [9, 'notable_moment_period_early_morning'],
@@ -40,7 +40,7 @@ export function convertHourToPeriodString(hour: number): string {
 
 type MomentFigures = Omit<VbmNotableMoment, 'cardTitleDurationModifier' | 'timePeriod'>;
 
-/** Adds how it is told: by how long the person sounded so, without what was said around it. */
+/** Adds the texts about a moment. Its duration excludes the speech around it. */
 export function tellMoment(moment: MomentFigures): VbmNotableMoment {
   const duration = moment.notableUtteranceIndices.reduce(
     (sum, place) => sum + (moment.utterances[place]?.durationMillis ?? 0),
@@ -53,7 +53,7 @@ export function tellMoment(moment: MomentFigures): VbmNotableMoment {
   };
 }
 
-/** Each moment with the events in which it began. */
+/** Adds to each moment the calendar events during which it began. */
 export function enrichNotableMomentsWithCalendarEvents(
   moments: readonly VbmNotableMoment[],
   events: readonly VbmCalendarEvent[],
@@ -80,7 +80,7 @@ const NOTABLE = 0.7;
 const notabilityOf = ({ activationNotability, valenceNotability }: VbmSegment) =>
   Math.max(activationNotability, valenceNotability);
 
-/** The stretch that stands out most, with the one before it and the one after. */
+/** The stretch of speech that stands out most, with its neighbors. */
 function momentOf({ id, segments = [] }: VbmSession): VbmNotableMoment[] {
   const [peak] = segments.toSorted((a, b) => notabilityOf(b) - notabilityOf(a));
   if (!peak || notabilityOf(peak) < NOTABLE) return [];
@@ -104,7 +104,7 @@ function momentOf({ id, segments = [] }: VbmSession): VbmNotableMoment[] {
   ];
 }
 
-/** What stood out in these sessions: at most one moment of each. */
+/** The notable moments of these sessions: at most one of each. */
 export function filterNotableMoments(sessions: readonly VbmSession[]): VbmNotableMoment[] {
   return sessions.flatMap(momentOf);
 }

@@ -6,10 +6,10 @@ import { formatDay } from '#ui/strings';
 
 import { vbmL10n } from '../../strings';
 
-/** How the sentence of an emotion's words begins: "So far today", "Today", or neither. */
+/** The beginning of the sentence with an emotion's words: "So far today", "Today", or neither. */
 export type DateFormatType = 'current' | 'daily_summary' | 'historical';
 
-/** From seven in the evening on, today counts as told. */
+/** The hour from which today counts as complete. */
 const EVENING_HOUR = 19;
 
 export function isToday(time: DateTime): boolean {
@@ -21,7 +21,7 @@ export function calculateDateFormatTypeForDescriptorSentence(time: DateTime): Da
   return DateTime.now().hour >= EVENING_HOUR ? 'daily_summary' : 'current';
 }
 
-/** Such as "Today, Jun 13", "Thu, Jun 12" and "Tue, Dec 31, 2024". */
+/** A day as a text, such as "Today, Jun 13", "Thu, Jun 12" and "Tue, Dec 31, 2024". */
 export function generateDateTimeSessionDisplayDate(time: DateTime): string {
   if (isToday(time))
     return `${vbmL10n.getString('vbm_time_utils_today')}, ${time.toFormat('MMM d')}`;
@@ -33,12 +33,12 @@ function parseIsoTimePointWithOffset(isoText: string, offsetInHours: number): Da
   return DateTime.fromISO(isoText, { zone });
 }
 
-/** The day on which somebody at that offset from UTC lived the instant, such as "2024-03-10". */
+/** The day of an instant for a person at that offset from UTC, such as "2024-03-10". */
 export function generateLocalDayStringFromUTCDate(isoText: string, offsetInHours: number): string {
   return createRelativeDateTimeString(parseIsoTimePointWithOffset(isoText, offsetInHours), 'D');
 }
 
-/** Such as "9:30" and "AM", whatever the phone's language. */
+/** A time as value and unit, such as "9:30" and "AM", whatever the phone's language. */
 export function getTimeValueUnitPair(time: DateTime, format = 'h:mm') {
   return { time: time.toFormat(format), timeSuffix: time.toFormat('a', { locale: 'en-US' }) };
 }

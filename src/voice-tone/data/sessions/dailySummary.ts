@@ -43,7 +43,7 @@ async function askService(day: TimeWindow): Promise<VbmDailySummary> {
   }
 }
 
-/** A phone that can't tell must not hide what the service knows. */
+/** Asks the phone for the day. If it fails, the service's conversations still have to show. */
 const askPhone = (day: TimeWindow) =>
   getSessionsOfDay(day).catch((error: unknown) => {
     log.error(`The phone doesn't tell its conversations: ${describeError(error)}`);
@@ -81,13 +81,14 @@ async function join(
 async function askForDay(day: TimeWindow): Promise<VbmDailySummary> {
   if (await isKnownToBeOffline()) throw new NetworkNotReachableError('The network is unreachable.');
 
-  // First, so that one that is uploaded meanwhile is in at least one of both answers.
+  // The phone is asked first, so that a conversation that is uploaded meanwhile is in at least one
+  // of both answers.
   const [onPhone] = await Promise.all([askPhone(day), recallDeletions()]);
   const summary = await retry(() => askService(day), {
     ...RETRIES,
     shouldRetry: (error) => !(error instanceof PersonChangedError || isTimeout(error)),
   });
-  // What was uploaded and is no longer there was deleted on another phone.
+  // Uploaded conversations that the service no longer has were deleted on another phone.
   return join(
     summary,
     onPhone.filter(({ mlisUploadState }) => mlisUploadState !== 'Uploaded'),
@@ -95,9 +96,9 @@ async function askForDay(day: TimeWindow): Promise<VbmDailySummary> {
 }
 
 /**
- * The window's day, as the service tells it, with what only the phone has so far. Rejects with a
- * `NetworkNotReachableError` without a network, and when the person changes: half of the answer would
- * be somebody else's.
+ * The service's data for the window's day, with conversations that only the phone has so far.
+ * Rejects with a `NetworkNotReachableError` without a network, and when the person changes, because
+ * half of the answer would be somebody else's.
  */
 export function getVbmDailySummary(day: TimeWindow): Promise<VbmDailySummary> {
   return askForDay(day)
@@ -109,8 +110,8 @@ export function getVbmDailySummary(day: TimeWindow): Promise<VbmDailySummary> {
 }
 
 /**
- * The day as the phone knows it: what it has heard, beside what the service last said, be it before
- * this start. Null when it has neither.
+ * The phone's data for the day: its own conversations and the service's last answer, even from
+ * before this start. Null without either.
  */
 export async function getDailySummaryOfPhone(
   day: TimeWindow,
@@ -120,7 +121,8 @@ export async function getDailySummaryOfPhone(
   await recallDeletions();
   const lastSaid = toldInThisRun ?? (await recallDay(day));
   const { sessions, dailyAggregation } = lastSaid ?? { sessions: [], dailyAggregation: {} };
-  // One that was under analysis may be finished by now, and isn't part of the figures yet.
+  // Conversations that were under analysis may have finished since, so they are added to the
+  // figures.
   const finished = sessions.filter(({ status }) => status === 'Normal');
   const summary = await join({ sessions: finished, dailyAggregation }, await askPhone(day));
   ensureSamePerson();

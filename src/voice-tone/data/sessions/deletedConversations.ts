@@ -7,7 +7,7 @@ import { foldIntoDay } from './foldIntoDay';
 
 const log = createLogger('VbmRecords');
 
-/** By their ids. Another set after each deletion. */
+/** The ids of deleted conversations. Each deletion creates another set. */
 export const deletedConversations = createPersonMemory<ReadonlySet<string>>(() => new Set());
 
 export const noteDeletedConversations = (ids: readonly string[]): void =>
@@ -15,7 +15,10 @@ export const noteDeletedConversations = (ids: readonly string[]): void =>
 
 const recalled = createPersonMemory<{ asked?: Promise<void> }>(() => ({}));
 
-/** The service may still have what was deleted before this start. It never rejects. */
+/**
+ * Reads the deletions from before this start, because the service may still have those
+ * conversations. It never rejects.
+ */
 export function recallDeletions(): Promise<void> {
   async function recall() {
     try {
@@ -29,8 +32,8 @@ export function recallDeletions(): Promise<void> {
 }
 
 /**
- * A day that was told before the deletion, or by a service that doesn't know of it yet. Its figures
- * are then those of the conversations that are left.
+ * Removes deleted conversations from a day that was read before the deletion, or from a service
+ * that doesn't know of it yet. The day's figures are then those of the remaining conversations.
  */
 export function withoutDeleted(
   summary: VbmDailySummary,

@@ -5,15 +5,15 @@ import { defineMutation, defineQuery, SessionSubtype } from '#platform/health-da
 const Scalar = v.object({ amount: v.number(), unit: v.literal('Scalar') });
 const ScalarVector = v.object({ vector: v.array(v.number()), unit: v.literal('Scalar') });
 
-/** Only these fields leave the phone: whatever else an object has is dropped. */
+/** The input of an upload. Only these fields leave the phone: all others are dropped. */
 const PutVbmSessionInput = v.object({
   session: v.object({
     id: v.string(),
     startTime: v.string(),
     endTime: v.string(),
-    /** The day to which it belongs, such as "2024-03-10". */
+    /** The day of the conversation, such as "2024-03-10". */
     dayString: v.string(),
-    /** In hours. */
+    /** The offset in hours. */
     localTimeOffset: v.number(),
     sessionSubtype: v.enum(SessionSubtype),
     dataSource: v.object({
@@ -109,7 +109,7 @@ export const GetVbmSessionHistory = defineQuery({
   }),
 });
 
-/** All of an utterance but its words. */
+/** The fields of an utterance without its words. */
 const UTTERANCE_FIGURES = /* GraphQL */ `
   id
   startTime
@@ -121,7 +121,9 @@ const UTTERANCE_FIGURES = /* GraphQL */ `
   valenceNotability
 `;
 
-/** The words come as such, or as weights for the words that the phone knows. */
+/**
+ * The fields of a session. Words come as texts, or as weights for the words that the phone knows.
+ */
 const sessionFields = (wordsOfSession: string, wordsOfUtterance: string) => /* GraphQL */ `
   id
   version
@@ -143,7 +145,7 @@ const sessionFields = (wordsOfSession: string, wordsOfUtterance: string) => /* G
 
 const EXTREME = '{ sessionId value time }';
 
-// Sessions are read one by one, so that one that is broken doesn't hide the others.
+// The answers' schemas. Sessions are read one by one, so that a broken one doesn't hide the others.
 
 export const GetVbmDailySummary = defineQuery({
   document: /* GraphQL */ `
@@ -179,7 +181,7 @@ export const GetVbmDailySummary = defineQuery({
   answer: v.object({
     vbmDailySummary: v.object({
       sessions: v.fallback(v.array(v.unknown()), []),
-      /** Null for a day without sessions. */
+      /** The day's figures. Null for a day without sessions. */
       dailyAggregation: v.unknown(),
     }),
   }),

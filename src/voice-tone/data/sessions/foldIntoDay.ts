@@ -12,7 +12,7 @@ const SHOWN_WORDS = 3;
 const sumOf = (segments: readonly VbmSegment[], valueOf: (segment: VbmSegment) => number) =>
   segments.reduce((sum, segment) => sum + valueOf(segment), 0);
 
-/** The most frequent words, the earlier one on a tie. */
+/** The most frequent words. On a tie, the earlier one counts. */
 function wordsOf(sessions: readonly VbmSession[]): string[] {
   const counts = new Map<string, number>();
   for (const word of sessions.flatMap(({ descriptors }) => descriptors)) {
@@ -24,7 +24,9 @@ function wordsOf(sessions: readonly VbmSession[]): string[] {
     .map(([word]) => word);
 }
 
-/** The day's figures with those of conversations that they lack. Their words stay, if there are any. */
+/**
+ * Adds conversations that are missing in the day's figures. The day's words stay, if there are any.
+ */
 export function foldIntoDay(
   day: VbmDailyAggregation,
   sessions: readonly VbmSession[],

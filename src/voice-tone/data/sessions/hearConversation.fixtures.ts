@@ -8,8 +8,8 @@ const { band, voice } = simulatedPhone;
 type Talk = Parameters<typeof band.hear>[0];
 
 /**
- * The band hears it, and a sync brings it to the phone. Needs fake timers, and what a `launch` has
- * loaded of the native side.
+ * Lets the band hear a conversation, and brings it to the phone with a sync. This needs fake
+ * timers, and the native modules that a `launch` has loaded.
  */
 export async function hearConversation(
   talk?: Talk,

@@ -1,4 +1,4 @@
-// What the service has last told of the past week, for a start without a network.
+// The service's last answers for the past week, for a start without a network.
 
 import { DateTime } from 'luxon';
 import * as v from 'valibot';
@@ -20,7 +20,7 @@ const DAYS = 7;
 
 const Kept = v.object({ day: v.string(), answer: GetVbmDailySummary.answer });
 
-/** By the day of the week, so that each takes the place of the one a week before. */
+/** The stored days by weekday, so that each replaces the one a week before. */
 const week = createLastAnswers('toneDay', Kept, { places: DAYS + 1, isHealthData: true });
 const openWeekday = (weekday: number) => week.open('', weekday);
 
@@ -29,13 +29,13 @@ const namesAny = (answer: DayAnswer, ids: ReadonlySet<string>) => {
   return [...ids].some((id) => text.includes(id));
 };
 
-/** The service takes a while to lose what was deleted. */
+/** Whether the service may still be deleting data. */
 async function isErasureUnderWay(): Promise<boolean> {
   const erasedAt = Date.parse((await getConversationsErasedAt()) ?? '');
   return Date.now() < erasedAt + ONE_HOUR_MS;
 }
 
-/** Call it before asking. */
+/** Prepares to store a day's answer. Call it before the request. */
 export function prepareToKeep(
   { startTime }: TimeWindow,
   day: string,
@@ -54,7 +54,10 @@ export async function recallDay(day: TimeWindow): Promise<VbmDailySummary | null
   return isOfDay ? parseGetVbmDailySummaryQueryResult(kept.answer) : null;
 }
 
-/** After its deletion. The day is kept again as soon as the service tells it without. */
+/**
+ * Forgets the day of a deleted conversation. It is stored again with the service's next answer,
+ * which lacks the conversation.
+ */
 export async function forgetDayOf(sessionId: string): Promise<void> {
   for (const day of range(1, DAYS + 1).map(openWeekday)) {
     const kept = await day.recall();

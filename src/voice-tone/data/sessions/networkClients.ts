@@ -31,7 +31,7 @@ async function askForHistory(): Promise<VbmSessionHistory> {
   return data.vbmSessionHistory;
 }
 
-/** It never rejects. */
+/** Asks whether the person has conversations. It never rejects. */
 export async function getVbmSessionHistory(): Promise<VbmSessionHistory> {
   log.info('Retrieving hasVbmSessionHistory from TELVO');
   const unknown = { hasVbmSessions: null, latestVbmSessionStartDateTime: null };
@@ -48,7 +48,7 @@ export async function getVbmSessionHistory(): Promise<VbmSessionHistory> {
   return history;
 }
 
-/** Of the service's record. Undefined when it has none, and rejects when it doesn't say so. */
+/** The version of the service's record. Undefined if there is none. Rejects without an answer. */
 export async function getTelvoVersion(
   sessionId: string,
   client: HealthDataClient,
@@ -71,7 +71,7 @@ async function findOnPhone(sessionId: string): Promise<VbmSession | null> {
   }
 }
 
-/** Null when the service doesn't have it, or can't be asked. */
+/** Asks the service for a conversation. Null if it has none, or can't be reached. */
 async function findInService(sessionId: string): Promise<VbmSession | null> {
   if (await isKnownToBeOffline()) {
     log.warn(`No network access - cannot retrieve session ${sessionId} from TELVO.`);
@@ -86,7 +86,7 @@ async function findInService(sessionId: string): Promise<VbmSession | null> {
   return session ?? null;
 }
 
-/** With its segments. Rejects when neither phone nor service has it. */
+/** A conversation with its segments. Rejects when neither phone nor service has it. */
 export async function getSessionDetails(sessionId: string): Promise<VbmSession> {
   const [onPhone, inService] = await Promise.all([
     findOnPhone(sessionId),

@@ -25,12 +25,12 @@ const { recordCounter } = vbmCounterMetricsRecorder;
 
 interface Names {
   method: string;
-  /** Of its metrics. */
+  /** The base name of the operation's metrics. */
   base: string;
   inLog: string;
 }
 
-/** Resolves with whatever the service answers, its errors included. */
+/** Calls the service. Resolves with any answer, including one with errors. */
 function callService<Args extends unknown[], Data>(
   { method, base, inLog }: Names,
   ask: (...args: Args) => Promise<Answer<Data, 'all'>>,
@@ -62,10 +62,11 @@ function callService<Args extends unknown[], Data>(
   });
 }
 
-// None of it stays in the client's cache, where it would outlive a deletion.
+// These options keep conversations out of the client's cache, where they would outlive a deletion.
 const options = { fetchPolicy: 'no-cache', errorPolicy: 'all' } as const;
 
-// These three take a client, as they may speak for somebody who isn't current any more.
+// The next three functions need a client, because they may act for a person who is no longer
+// current.
 
 export const uploadVbmSession = callService(
   {

@@ -98,7 +98,7 @@ function toSession({
 
 const SHOWN_WORDS = 3;
 
-/** The words with the most weight, the heaviest first. */
+/** The words with the highest weights, the heaviest first. */
 function wordsOf(vector: readonly number[], order: readonly string[]): string[] {
   return order
     .map((word, place) => ({ word, weight: vector[place] ?? 0 }))
@@ -108,7 +108,10 @@ function wordsOf(vector: readonly number[], order: readonly string[]): string[] 
     .map(({ word }) => word);
 }
 
-/** `order` is that of the weights: `getDescriptorOrder`. Undefined for what is no conversation. */
+/**
+ * Reads a conversation, or undefined for anything else. `order` is that of the weights:
+ * `getDescriptorOrder`.
+ */
 export function parseVbmSessionResult(
   session: unknown,
   order: readonly string[],

@@ -1,4 +1,4 @@
-// What phone and service say of a conversation, read alike.
+// Schemas for conversations, which phone and service share.
 
 import { DateTime } from 'luxon';
 import * as v from 'valibot';
@@ -9,7 +9,7 @@ import { PEBinCounts, SessionMode } from '../records';
 
 const log = createLogger('VbmRecords');
 
-/** In the phone's zone. */
+/** An instant, read in the phone's zone. */
 export const Instant = v.pipe(
   v.string(),
   v.transform((text) => DateTime.fromMillis(Date.parse(text))),
@@ -21,13 +21,13 @@ export const Amount = v.pipe(Finite, v.minValue(0));
 export const Bin = v.pipe(v.number(), v.integer(), v.minValue(0), v.maxValue(PEBinCounts - 1));
 export const Distribution = v.pipe(v.array(Amount), v.length(PEBinCounts));
 
-/** What nobody has judged doesn't stand out. */
+/** How notable an utterance is. Without a value, it doesn't stand out. */
 const Notability = v.fallback(Finite, 0);
 
-/** Words that can't be read cost no figures. */
+/** Descriptive words. If they can't be read, the figures still count. */
 export const Words = v.fallback(v.array(v.string()), []);
 
-/** All of a segment but its words. */
+/** The fields of a segment without its words. */
 const segmentFigures = {
   id: v.string(),
   startTime: Instant,
@@ -41,7 +41,7 @@ const segmentFigures = {
 
 export const SegmentSchema = v.object({ ...segmentFigures, descriptors: Words });
 
-/** With a weight for each word that the phone knows. */
+/** A segment with a weight for each word that the phone knows. */
 export const WeighedSegmentSchema = v.object({
   ...segmentFigures,
   descriptorVector: v.fallback(v.array(Finite), []),
@@ -63,7 +63,7 @@ export const PhoneSessionSchema = v.object({
   mlisUploadState: ifReadable(v.string()),
 });
 
-/** Those that can be read. Each of the others gives a line, without the value, which is theirs. */
+/** Reads the valid items of a list. Each invalid one is logged, without its private value. */
 export function readEach<Item>(
   items: readonly unknown[],
   schema: v.GenericSchema<unknown, Item>,

@@ -29,7 +29,7 @@ beforeEach(() => {
   simulatedPhone.reset({ paired: true });
 });
 
-/** What has come of it by then. */
+/** Lets that time pass, and answers the promise's result. */
 async function after<Answer>(promise: Promise<Answer>, ms = 40_000) {
   promise.catch(() => {});
   await vi.advanceTimersByTimeAsync(ms);
@@ -111,7 +111,8 @@ describe("a day's summary", () => {
 
   test.each<[string, () => void, string, number]>([
     ['offline', () => network.goOffline(), 'NetworkNotReachableError', 0],
-    ['refused', () => service.refuse(503), 'MeshLineError', 3],
+    // Each of the three questions is repeated once by the client.
+    ['refused', () => service.refuse(503), 'MeshLineError', 6],
     ['unanswered', () => service.silence(), 'MeshLineError', 1],
   ])('%s, it fails as such', async (_, misbehave, name, requests) => {
     misbehave();

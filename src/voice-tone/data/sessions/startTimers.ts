@@ -3,8 +3,8 @@ import { vbmLatencyMetricsRecorder as recorder } from '../../features';
 let spans = 0;
 
 /**
- * Times a span, and the same again for one that is spent wholly in the foreground. Several of a
- * name run beside each other, so each has timers of its own.
+ * Starts two timers for a span: one for its whole duration, and one that only counts if it stays in
+ * the foreground. Spans of the same name can overlap, so each has its own timers.
  */
 export function startTimers(name: string) {
   spans += 1;

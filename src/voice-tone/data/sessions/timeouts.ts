@@ -3,11 +3,11 @@ import { TimeoutError } from '#platform/utilities';
 
 import { vbmCounterMetricsRecorder } from '../../features';
 
-/** Whether the service hasn't answered. It may have done what it was asked for all the same. */
+/** Whether the service hasn't answered in time. It may still have done the work. */
 export const isTimeout = (error: unknown): boolean =>
   error instanceof MeshLineError && error.networkError instanceof TimeoutError;
 
-/** Counts 1 for an answer that didn't come in time, and 0 for any other failure. */
+/** Counts 1 for an answer that was late, and 0 for any other failure. */
 export function countTimeout(metric: string, error: unknown): void {
   vbmCounterMetricsRecorder.recordCounter(metric, 'ErrorRate', isTimeout(error) ? 1 : 0);
 }

@@ -7,11 +7,11 @@ import { createLogger, describeError } from '#platform/utilities';
 import type { VbmDeletionResult, VbmSegment, VbmSession } from '../records';
 import { PhoneSessionSchema, readEach, SegmentSchema } from './schemas';
 
-// What the phone has by itself.
+// Conversations that are stored on the phone.
 
 const log = createLogger('ToneSessionStore');
 
-/** The day's, the earliest first, without segments. */
+/** The day's conversations, the earliest first, without segments. */
 export async function getSessionsOfDay({ startTime, endTime }: TimeWindow): Promise<VbmSession[]> {
   const sessions = await ToneSessionStore.getSessions(
     startTime.toUTC().toISO() ?? '',
@@ -20,7 +20,7 @@ export async function getSessionsOfDay({ startTime, endTime }: TimeWindow): Prom
   return readEach(sessions, PhoneSessionSchema, 'A conversation on the phone');
 }
 
-/** Without segments. Rejects when there is none. */
+/** A conversation without its segments. Rejects when there is none. */
 export async function getSession(sessionId: string): Promise<VbmSession> {
   return v.parse(PhoneSessionSchema, await ToneSessionStore.getSession(sessionId));
 }
@@ -30,7 +30,10 @@ export async function getSegmentsBySessionIdAndTime(sessionId: string): Promise<
   return readEach(segments, SegmentSchema, 'A stretch of speech on the phone');
 }
 
-/** On the phone alone, and from the queue: see `deleteSessionById`. Also when there was none. */
+/**
+ * Deletes a conversation only from the phone and its queue, also if there is none. For all places,
+ * see `deleteSessionById`.
+ */
 export async function deleteSession(sessionId: string): Promise<VbmDeletionResult> {
   try {
     await ToneSessionStore.deleteSession(sessionId);
@@ -41,5 +44,5 @@ export async function deleteSession(sessionId: string): Promise<VbmDeletionResul
   }
 }
 
-/** For developers. */
+/** Schedules the upload of all conversations, for developers. */
 export const scheduleUploadOfAllSessions = () => ToneSessionStore.scheduleUploadOfAllSessions();

@@ -13,21 +13,21 @@ import { subscribeToPersonChange } from '#platform/authentication';
 import type { VbmDailySummary } from '../records';
 import { onToneDeletion } from './uiUpdates';
 
-/** By `serializeTimeWindow`. */
+/** Values by day, with keys of `serializeTimeWindow`. */
 type ByDay<Value> = Readonly<Partial<Record<string, Value>>>;
 
 interface DailySummaryData {
   dataMap: ByDay<VbmDailySummary>;
   loadingMap: ByDay<boolean>;
-  /** Of the day's last load, if that has failed. */
+  /** The error of each day whose last load has failed. */
   errorMap: ByDay<Error>;
 
-  // These replace a whole map,
+  // These functions replace a whole map:
   setDataMap: (map: ByDay<VbmDailySummary>) => void;
   setLoadingMap: (map: ByDay<boolean>) => void;
   setErrorMap: (map: ByDay<Error>) => void;
 
-  // and these a single day.
+  // These functions replace a single day:
   addData: (entry: readonly [day: string, summary: VbmDailySummary]) => void;
   addLoading: (entry: readonly [day: string, isLoading: boolean]) => void;
   addError: (entry: readonly [day: string, error: Error | undefined]) => void;
@@ -52,13 +52,15 @@ function addTo<Value>(setMap: Dispatch<SetStateAction<ByDay<Value>>>) {
     setMap((map) => ({ ...map, [day]: value }));
 }
 
-/** What the landing page and the tile know of each day. It runs at every start: keep it small. */
+/**
+ * Shares the days' data between landing page and tile. It runs at every start, so keep it small.
+ */
 export function DailySummaryDataProvider({ children }: PropsWithChildren) {
   const [dataMap, setDataMap] = useState<ByDay<VbmDailySummary>>({});
   const [loadingMap, setLoadingMap] = useState<ByDay<boolean>>({});
   const [errorMap, setErrorMap] = useState<ByDay<Error>>({});
 
-  // The same for as long as it stands: screens follow their day by them.
+  // This object has to stay the same, because screens reload their day when it changes.
   const setters = useMemo(
     () => ({
       setDataMap,

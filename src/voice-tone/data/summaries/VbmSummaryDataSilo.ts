@@ -32,10 +32,10 @@ const getMeteredSummary =
 
 export const createTimeWindowForToday = (): TimeWindow => createTimeWindow('D');
 
-/** When the service was asked for each day that it has told. */
+/** When the service was asked for each day that it has answered. */
 const askedAt = createPersonMemory(() => new Map<string, number>());
 
-/** One entry for each day, until midnight. No other cache holds a day's figures. */
+/** The days' figures, with one entry for each day until midnight. No other cache holds them. */
 export const VbmSummaryDataSilo = createDataSilo<{ timeWindow: TimeWindow }, VbmDailySummary>(
   {
     buildKey: ({ timeWindow }) => `VbmSummary-${serializeTimeWindow(timeWindow)}`,
@@ -55,19 +55,19 @@ export const VbmSummaryDataSilo = createDataSilo<{ timeWindow: TimeWindow }, Vbm
 
 VbmSummaryDataSilo.addEventListener(createDataSiloMetricsListener(NAME, 'VbmDataSilo'));
 
-/** Whether the silo's figures of that day are as fresh as that. */
+/** Whether the silo's figures of that day are at least as recent as this time. */
 export function isToldSince(timeWindow: TimeWindow, isoTime: string): boolean {
   const time = askedAt.get().get(serializeTimeWindow(timeWindow));
   return time !== undefined && time >= Date.parse(isoTime);
 }
 
-/** The day from the silo, or else from the service. Whoever asks meanwhile shares the answer. */
+/** Gets the day from the silo, or else from the service. Simultaneous calls share an answer. */
 export function loadDay(timeWindow: TimeWindow): Promise<VbmDailySummary> {
   const request = { timeWindow };
   return new Promise((resolve, reject) => {
     VbmSummaryDataSilo.addDataListener(request, function listen(_, state) {
       if (state.type === 'Loading') return;
-      // Not at once: the silo may still be adding it.
+      // The listener is removed later, because the silo may still be adding it.
       queueMicrotask(() => VbmSummaryDataSilo.removeDataListener(request, listen));
       if (state.type === 'Success') resolve(state.data);
       else reject(state.error);

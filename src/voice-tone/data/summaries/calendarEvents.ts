@@ -10,7 +10,7 @@ import {
 
 const log = createLogger('ToneCalendarEvents');
 
-/** None without the person's leave, or when the phone doesn't tell. */
+/** The day's calendar events. None without the permission, or when the phone doesn't answer. */
 export async function askForEvents(day: TimeWindow): Promise<readonly VbmCalendarEvent[]> {
   try {
     return await getCalendarEvents(day);
@@ -20,7 +20,10 @@ export async function askForEvents(day: TimeWindow): Promise<readonly VbmCalenda
   }
 }
 
-/** For who reads, never for a cache: the person may take their leave back at any time. */
+/**
+ * Adds calendar events for display. Never cache the result: the person may withdraw the permission
+ * at any time.
+ */
 export function withEvents(
   summary: VbmDailySummary,
   events: readonly VbmCalendarEvent[],

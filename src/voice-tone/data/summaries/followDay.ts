@@ -9,11 +9,11 @@ import { VbmSummaryDataSilo } from './VbmSummaryDataSilo';
 
 const log = createLogger('DailySummaryData');
 
-/** What the screens were last told of each day. */
+/** The last data that the screens got for each day. */
 const lastTold = createPersonMemory(() => new Map<string, VbmDailySummary>());
 
 interface DayView {
-  /** Whether the screens show anything of the day: figures, that they are on their way, or an error. */
+  /** Whether the screens already show the day: its figures, a spinner or an error. */
   isShown: () => boolean;
   showData: (summary: VbmDailySummary) => void;
   showLoading: (isLoading: boolean) => void;
@@ -21,15 +21,17 @@ interface DayView {
 }
 
 /**
- * Shows a day first as the phone knows it, then as the service tells it, and again whenever that
- * changes, until the result is called.
+ * Shows a day as the phone knows it, then as the service answers, and again on each change. Call
+ * the returned function to stop.
  */
 export function followDay(timeWindow: TimeWindow, view: DayView): () => void {
   const day = serializeTimeWindow(timeWindow);
   const request = { timeWindow };
   let isStarting = true;
   let isLoading = false;
-  /** Another one once the service is asked or has answered: the phone's answer may come later. */
+  /**
+   * Increases when the service is asked or has answered, because the phone's answer may come later.
+   */
   let turn = 0;
 
   async function showWhatPhoneKnows() {
@@ -54,7 +56,7 @@ export function followDay(timeWindow: TimeWindow, view: DayView): () => void {
     }
     if (state.type === 'Success') {
       turn += 1;
-      // What is shown may also come from a developer's menu. Only news takes its place.
+      // The shown data may also come from a developer's menu. Only new data replaces it.
       const isNews = lastTold.get().get(day) !== state.data;
       if (isStarting && !isNews && view.isShown()) return;
       lastTold.get().set(day, state.data);
@@ -70,7 +72,7 @@ export function followDay(timeWindow: TimeWindow, view: DayView): () => void {
   return () => {
     turn += 1;
     VbmSummaryDataSilo.removeDataListener(request, listen);
-    // Nobody would hear of its end.
+    // After this, no event would end the spinner.
     if (isLoading) view.showLoading(false);
   };
 }

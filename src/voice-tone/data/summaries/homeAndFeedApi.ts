@@ -13,12 +13,12 @@ import { createTimeWindowForToday, loadDay, VbmSummaryDataSilo } from './VbmSumm
 const log = createLogger('HomeAndFeedApi');
 const { decorateAsync } = createMetrics({ serviceName: 'VBMHomeAndFeedApi' });
 
-/** The present day, as tile, card and page share it. */
+/** The present day, shared by tile, card and page. */
 export function useToday(isWanted = true) {
   const summary = useDailySummaryData(DailySummaryDataContext);
   const { error, setCurrentTimeWindow } = summary;
 
-  // After every draw: midnight and a journey to another time zone tell nobody.
+  // This runs after every draw, because midnight and a change of the time zone cause no event.
   useLayoutEffect(() => {
     if (isWanted) setCurrentTimeWindow(createTimeWindowForToday());
   });
@@ -28,15 +28,15 @@ export function useToday(isWanted = true) {
   return summary;
 }
 
-/** Today's aggregation. Undefined until somebody knows the day. */
+/** Today's figures. Undefined until the day is known. */
 export const useToneDomainHubData = (): VbmDailyAggregation | undefined =>
   useToday().data?.dailyAggregation;
 
 const useTodaysSessions = (): readonly VbmSession[] | undefined => useToday().data?.sessions;
-/** A hook too: today's sessions. Undefined until somebody knows the day. */
+/** Today's sessions. This is a hook, despite its name. Undefined until the day is known. */
 export const getTodaysSessions = useTodaysSessions;
 
-/** From the service, or else from the phone. Rejects when neither knows it. */
+/** Today's data from the service, or else from the phone. Rejects when neither has it. */
 async function askForToday(): Promise<VbmDailySummary> {
   const day = createTimeWindowForToday();
   try {
@@ -48,7 +48,7 @@ async function askForToday(): Promise<VbmDailySummary> {
   }
 }
 
-/** Today, from the silo or else whoever knows it, with the person's meetings. */
+/** Today's data from the silo, or else from the service or the phone, with calendar events. */
 export const getDailySummaryFromCache = decorateAsync('getDailySummaryFromCache')(
   async (): Promise<VbmDailySummary> => {
     const day = createTimeWindowForToday();

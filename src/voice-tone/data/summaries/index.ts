@@ -1,4 +1,4 @@
-// The days, as home and the tone pages show them.
+// The days' data, as home and the tone pages show it.
 
 export { DailySummaryDataContext } from './DailySummaryDataProvider';
 export {

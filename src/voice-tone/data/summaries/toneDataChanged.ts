@@ -11,10 +11,10 @@ import { forgetDayOf, forgetDays, noteDeletedConversations } from '../sessions';
 import { tellOfToneDeletion, tellUIUpdateListeners } from './uiUpdates';
 import { createTimeWindowForToday, VbmSummaryDataSilo } from './VbmSummaryDataSilo';
 
-/** What a band heard while it was away may belong to any of these. */
+/** How many past days a sync can change. A band that was away may have recorded on any of them. */
 const OLDER_DAYS = 7;
 
-/** It leaves the screens at once, and nothing else does, whatever becomes of their next load. */
+/** Removes a deleted conversation from the screens at once, even if their next load fails. */
 export function conversationDeleted(id: string): void {
   noteDeletedConversations([id]);
   void forgetDayOf(id);
@@ -24,7 +24,7 @@ export function conversationDeleted(id: string): void {
 
 async function forgetAll(time: string) {
   const removal = forgetDays();
-  // First, since whoever shows a day loads it anew as soon as the silo is empty.
+  // This comes first, because screens reload their day as soon as the silo is empty.
   dispatch(actions.setLastDailySummaryRefreshTime(time));
   dispatch(actions.setShouldAutoRefreshSessions(true));
   tellOfToneDeletion();
@@ -41,22 +41,22 @@ async function refresh() {
   await VbmSummaryDataSilo.refresh({ timeWindow: createTimeWindowForToday() });
 }
 
-/** Nobody listens to somebody without a voice profile, so no sync brings anything of theirs. */
+/** Whether the person can have new conversations. Without a voice profile, no sync brings any. */
 async function mayBeHeard(): Promise<boolean> {
   await ensureEnrollmentStatusInStatum();
   return getState().verrinDomain?.enrollment.enrollmentStatus !== false;
 }
 
-/** Call it after whatever else changes a person's conversations, and every screen follows. */
+/** Updates every screen. Call it after any other change of a person's conversations. */
 export async function toneDataChanged(by: 'sync' | 'upload' | 'erasure'): Promise<void> {
   if (by === 'sync' && !(await mayBeHeard())) return;
 
-  // That of the change. Who was told since then needn't ask again.
+  // The time of the change. Screens with later data needn't reload.
   const time = DateTime.utc().toISO();
   if (by === 'erasure') await forgetAll(time);
   else await refresh();
 
   tellUIUpdateListeners(time);
-  // After a sync, the feed does so by itself.
+  // After a sync, the feed reloads by itself.
   if (by !== 'sync') requestFeedReload({ domain: 'Tone' });
 }

@@ -1,4 +1,4 @@
-// Who has to hear that conversations have changed. It runs at every start, and imports nothing.
+// Listeners for changed conversations. This file runs at every start, and imports nothing.
 
 function createListeners<News extends unknown[]>() {
   const listeners = new Set<(...news: News) => void>();
@@ -16,10 +16,13 @@ function createListeners<News extends unknown[]>() {
 const updates = createListeners<[time: string]>();
 const deletions = createListeners<[]>();
 
-/** Tells when there may be new figures, as an ISO date-time, until the result is called. */
+/**
+ * Calls the listener with an ISO date-time when there may be new figures. Call the returned
+ * function to stop.
+ */
 export const registerUIUpdateListener = updates.add;
 export const tellUIUpdateListeners = updates.tell;
 
-/** Whatever anybody holds of a day may have been deleted. */
+/** Calls the listener when any day's stored data may have been deleted. */
 export const onToneDeletion = deletions.add;
 export const tellOfToneDeletion = deletions.tell;

@@ -4,7 +4,7 @@ import { use } from 'react';
 import { beforeEach, describe, expect, onTestFinished, test, vi } from 'vitest';
 
 import { createTimeWindow } from '#platform/relative-time';
-// What is kept waits for it, and fake time doesn't load it.
+// This is imported early, because fake time doesn't load what the silo waits for.
 import '#platform/uploads';
 import { range } from '#platform/utilities';
 import { simulatedCloud, simulatedHealthData } from '#simulator/cloud';
@@ -37,7 +37,7 @@ const dayBack = (days: number) => createTimeWindow('D', today.minus({ days }));
 const textOf = (days: number) => today.minus({ days }).toFormat('yyyy-MM-dd');
 
 const pass = (ms = 1000) => act(() => vi.advanceTimersByTimeAsync(ms));
-/** The days that the service was asked for, in their order. */
+/** The days that were requested from the service, in order. */
 const askedDays = () =>
   service.requests().flatMap(({ body }) => /"timeString":"([\d-]+)"/.exec(body)?.[1] ?? []);
 
@@ -49,7 +49,7 @@ beforeEach(async () => {
   VbmSummaryDataSilo.clearCache();
 });
 
-/** Two screens, as the tile and the landing page are. */
+/** Opens two screens that share their days, like the tile and the landing page. */
 async function openScreens() {
   const { result, unmount } = renderHook(
     () => ({
@@ -112,7 +112,7 @@ test('offline, a day that the phone has heard is there, and another tells why it
   const { error, data, loading } = screens.current.page;
   expect([error?.name, data, loading]).toEqual(['NetworkNotReachableError', undefined, false]);
 
-  // What is heard since then joins what the service said before.
+  // Newer conversations are added to the service's earlier answer.
   act(() => screens.current.page.setCurrentTimeWindow(dayBack(0)));
   await act(() => hearConversation());
   act(() => screens.current.page.setLastRefresh(DateTime.utc().toISO()));
@@ -129,7 +129,7 @@ test('offline, a day that the phone has heard is there, and another tells why it
 describe('after a restart without a network', () => {
   async function restartOffline() {
     network.goOffline();
-    // The phone keeps the rest.
+    // Only this cache is lost, because the phone's storage outlasts a restart.
     VbmSummaryDataSilo.clearCache();
     return openScreens();
   }

@@ -23,28 +23,30 @@ import { registerUIUpdateListener } from './uiUpdates';
 import { isToldSince, VbmSummaryDataSilo } from './VbmSummaryDataSilo';
 
 interface DailySummaryOfWindow {
-  /** Of the current window, as are the next two. */
+  /** The data of the current window. The next two fields belong to it, too. */
   data: VbmDailySummary | undefined;
   loading: boolean;
   error: Error | undefined;
   currentTimeWindow: TimeWindow | undefined;
   setCurrentTimeWindow: (day: TimeWindow) => void;
-  /** Only where there is no current one yet. */
+  /** Sets the current window, but only if there is none yet. */
   setInitialTimeWindow: (day: TimeWindow) => void;
-  /** Each call replaces the list before it. They are loaded after the current window. */
+  /** Sets the days to load after the current window. Each call replaces the list before it. */
   setTimeWindowsToPreload: (days: readonly TimeWindow[]) => void;
   /**
-   * Another text than before loads the current window again. Where it is an ISO time, figures that
-   * are as fresh as that will do.
+   * Loads the current window again if the text is a new one. If it's an ISO time, figures that are
+   * at least as recent will do.
    */
   setLastRefresh: (stamp: string) => void;
   setOnLoadStart: (action: () => void) => void;
 }
 
-/** The day with its meetings, which lie in no cache: they are asked for with each news. */
+/**
+ * Adds calendar events to the day. They are never cached, so they are read again with each change.
+ */
 function useMeetings(day: TimeWindow | undefined, data: VbmDailySummary | undefined) {
   const [told, setTold] = useState<{ day: TimeWindow; events: readonly VbmCalendarEvent[] }>();
-  // Who comes back may have taken back their leave in the phone's settings.
+  // The person may have withdrawn the permission in the phone's settings while they were away.
   const isInFront = useAppState() === 'active';
 
   useEffect(() => {
@@ -64,7 +66,7 @@ function useMeetings(day: TimeWindow | undefined, data: VbmDailySummary | undefi
   );
 }
 
-/** A screen's day, loaded into the context that all of them share. */
+/** Loads a screen's day into the context that all screens share. */
 export function useDailySummaryData(context: typeof DailySummaryDataContext): DailySummaryOfWindow {
   const { dataMap, loadingMap, errorMap, addData, addLoading, addError } = use(context);
   const [day, setDay] = useState<TimeWindow>();
@@ -74,14 +76,14 @@ export function useDailySummaryData(context: typeof DailySummaryDataContext): Da
 
   const key = serializeTimeWindow(day) ?? '';
   const told = dataMap[key];
-  // Each deletion tells the same listeners as any news.
+  // A deletion calls the same listeners as any other change.
   const deleted = useSyncExternalStore(registerUIUpdateListener, deletedConversations.get);
   const data = useMemo(() => told && withoutDeleted(told, deleted), [told, deleted]);
   const error = errorMap[key];
   const loading = loadingMap[key] ?? false;
 
   const isShown = useEffectEvent(() => (data ?? error) !== undefined || loading);
-  // Before the screen is drawn, so that a day that is known appears at once.
+  // This runs before the screen is drawn, so that a known day appears at once.
   useLayoutEffect(() => {
     if (!day) return undefined;
     return followDay(day, {
@@ -96,7 +98,7 @@ export function useDailySummaryData(context: typeof DailySummaryDataContext): Da
   }, [day, key, addData, addError, addLoading]);
 
   useAskAgain(loading ? 'awaited' : error && 'failed', (isNetworkBack) => {
-    // The page has a toast for each failure of a day that is shown: one is enough.
+    // The page already shows a toast for a failed load, so this doesn't cause another.
     if (day && (isNetworkBack || !data)) void VbmSummaryDataSilo.refresh({ timeWindow: day });
   });
 

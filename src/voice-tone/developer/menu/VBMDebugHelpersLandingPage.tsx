@@ -18,7 +18,10 @@ import { createFeedCardsSection, type FeedCardValues } from './sections/createFe
 import { createLandingPageSection } from './sections/createLandingPageSection';
 import { createToneTileSection } from './sections/createToneTileSection';
 
-/** Read again whenever the page comes to the front: other pages change them. */
+/**
+ * The values behind the feed's cards. They are read again whenever the page comes to the front,
+ * because other pages change them.
+ */
 function useFeedCardValues() {
   const isFocused = useIsPageFocused();
   const [values, setValues] = useState<FeedCardValues>({
@@ -50,7 +53,7 @@ function useFeedCardValues() {
   return { values, change };
 }
 
-/** Puts the tone screens into a state that is hard to come by. */
+/** A developers' menu that puts the tone screens into rare states. */
 export default function VBMDebugHelpersLandingPage() {
   const summaries = use(DailySummaryDataContext);
   const feedCards = useFeedCardValues();

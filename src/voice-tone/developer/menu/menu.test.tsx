@@ -25,13 +25,13 @@ const PAGES = {
 const seeBar = (name: string | RegExp) => screen.findByRole('img', { name });
 const openMenu = () => act(() => navigate('VBMDebugHelpersLandingPage'));
 
-/** In the menu that was opened last. */
+/** Presses a button in the menu that was opened last. */
 async function press(testID: string) {
   const button = (await screen.findAllByTestId(testID)).at(-1);
   if (button) fireEvent.click(button);
 }
 
-/** Home shows the day's figures, and the menu lies over it. */
+/** Home shows the day's figures beneath the menu. */
 beforeEach(async () => {
   simulatedPhone.reset({ paired: true });
   voice.enrol();

@@ -25,7 +25,7 @@ const createSession = (id: string, fields: Partial<VbmSession>): VbmSession => (
   ...fields,
 });
 
-/** One that is being analysed, one without a result, and two with theirs. */
+/** One conversation under analysis, one without a result, and two with results. */
 const SESSIONS = [
   createSession('3', { mode: SessionMode.Manual, status: 'Pending' }),
   createSession('4', { segmentCount: 0 }),

@@ -17,7 +17,7 @@ const SESSION_COUNT = 10;
 const SEGMENT_COUNT = 5;
 const LONGEST_SEGMENT_MS = 11 * ONE_SECOND_MS;
 
-/** The last of them is too long for its place. */
+/** Sample words. The last is too long for its place. */
 const DESCRIPTORS = [
   ['focused', 'wise', 'interested'],
   ['sad', 'lonely', 'bored'],
@@ -30,7 +30,7 @@ const FIRST = DateTime.local(2020, 1, 22, 1);
 const END = DateTime.local(2020, 1, 22, 23);
 const DAY = createTimeWindow('D', FIRST);
 
-/** So many times in order, the first of them the given one. */
+/** That many random times in order, of which the first is given. */
 function drawTimes(count: number, first: number, end: number): number[] {
   const others = range(1, count).map(() => getRandomNumber(first, end));
   return [first, ...others.toSorted((a, b) => a - b)];

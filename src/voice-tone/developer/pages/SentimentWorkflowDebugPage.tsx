@@ -5,7 +5,7 @@ import { describeError } from '#platform/utilities';
 import { RivuzeDeveloperPage } from '#ui/pages';
 import { RivuzeText } from '#ui/text';
 
-/** Has the phone analyse a stretch of silence. */
+/** Lets the phone analyze some silence, and describes the result. */
 async function describeAnalysis(): Promise<string> {
   try {
     const hasVoice = await Sentiment.createWorkflowAndSubmitZeros();

@@ -21,7 +21,7 @@ function LineList({ lines }: { lines: Lines }) {
   ));
 }
 
-/** Each is asked once, and again with each press. */
+/** Requests to the band, which are sent once and again with each press. */
 const BLOCKS: Record<string, (band: Accessory) => Promise<Lines>> = {
   async 'Device Information'(band) {
     const [information, supportsTone] = await Promise.all([
@@ -69,7 +69,7 @@ function Block({ title, band, read }: BlockProps) {
   );
 }
 
-/** What the paired band says of itself and of its part in tone, which can be changed here. */
+/** The paired band's state and its settings for tone, which can be changed here. */
 export default function StateDemoAccessoryPage() {
   const { band, isConnected, states } = useToneBand();
   const [chosen, setChosen] = useState<ToneState>(TONE_STATES[0]);

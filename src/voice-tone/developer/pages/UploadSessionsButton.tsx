@@ -25,7 +25,7 @@ async function uploadAll(): Promise<void> {
   );
 }
 
-/** Sends the service all conversations of this phone, also those that it already has. */
+/** Sends all conversations of this phone to the service, even those that it already has. */
 export function UploadSessionsButton() {
   if (isStoreBuild()) return null;
   return (

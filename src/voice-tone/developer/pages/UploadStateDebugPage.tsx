@@ -6,7 +6,7 @@ import { rivuzeFontsV2 } from '#ui/tokens';
 
 import { SessionUploadState } from '../../screens/conversations';
 
-/** By the ids under which the phone's store has to hold them to show each state. */
+/** The ids of the conversations that the phone's store needs to show each state. */
 const SESSIONS = {
   testSessionWillGetDeleted: 'Should get deleted',
   testUploadingSession: 'Should be uploading',

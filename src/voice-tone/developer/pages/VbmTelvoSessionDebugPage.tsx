@@ -12,7 +12,9 @@ import { createTimeWindowForToday, registerUIUpdateListener } from '../../data/s
 import { attempt } from '../attempt';
 import { UploadSessionsButton } from './UploadSessionsButton';
 
-/** Today's, as this phone has them. Read again after each sync, upload and deletion. */
+/**
+ * Today's conversations on this phone. They are read again after each sync, upload and deletion.
+ */
 function useSessionsOfPhone(): readonly VbmSession[] {
   const [sessions, setSessions] = useState<readonly VbmSession[]>([]);
   useEffect(() => {
@@ -46,7 +48,7 @@ function DataCollectionSwitch() {
   );
 }
 
-/** How today's conversations get from this phone to the service. */
+/** Shows how today's conversations are uploaded from this phone. */
 export default function VbmTelvoSessionDebugPage() {
   const sessions = useSessionsOfPhone();
 

@@ -27,7 +27,7 @@ async function deleteVoiceProfile(): Promise<void> {
   }
 }
 
-/** The action tells of its failure by itself. */
+/** The action reports its failure itself. */
 const start = (action: () => Promise<unknown>) => () => void action().catch(() => {});
 
 const BUTTONS: Record<string, () => void> = {

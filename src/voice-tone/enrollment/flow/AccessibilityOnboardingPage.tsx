@@ -10,7 +10,7 @@ import { SetUpLater } from '../shared';
 
 const { getString } = vbmL10n;
 
-/** Tells who listens to a screen reader how the prompts will wait for them. */
+/** Explains to people with a screen reader how the prompts will wait for them. */
 export function AccessibilityOnboardingPage() {
   const page = usePageHandle();
   useSystemBack(() => {});

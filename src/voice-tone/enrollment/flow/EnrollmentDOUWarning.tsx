@@ -16,7 +16,10 @@ import {
 
 const { getString } = vbmL10n;
 
-/** The way goes on through the band's pages when nobody can tell: they find out what is wrong. */
+/**
+ * Whether the band listens to the enrollment. If that can't be read, the band's pages come next,
+ * which find out what is wrong.
+ */
 async function doesBandListen(): Promise<boolean> {
   try {
     return await isAccessoryEnrollmentAvailable();
@@ -48,7 +51,10 @@ const Warning = vbmTrackAnalytics('vbm_oobe_dou_warning_page')(function Warning(
   );
 });
 
-/** What listening costs of the band's battery. Who enrols with the phone alone doesn't see it. */
+/**
+ * Explains how listening affects the band's battery. People who enroll with the phone alone don't
+ * see it.
+ */
 export function EnrollmentDOUWarning() {
   const page = usePageHandle();
   const [isByBand, setIsByBand] = useState(false);

@@ -10,7 +10,10 @@ import { MicrophoneAccess, navigateToEnrollmentOrigin } from '../shared';
 
 const logFailure = (error: unknown) => Log.error('MicrophoneAccessRequired', describeError(error));
 
-/** Goes on by itself once the person has allowed the microphone in the phone's settings. */
+/**
+ * Asks for the microphone, and continues by itself once the person has allowed it in the phone's
+ * settings.
+ */
 export const MicrophoneAccessRequired = vbmTrackAnalytics('vbm_enrollment_phone_mic_error_page')(
   function MicrophoneAccessRequired() {
     const page = usePageHandle();

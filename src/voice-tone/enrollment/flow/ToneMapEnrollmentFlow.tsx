@@ -14,7 +14,7 @@ import { EnrollmentDOUWarning } from './EnrollmentDOUWarning';
 import { MicrophoneAccessRequired } from './MicrophoneAccessRequired';
 import { VBMScheduleOOBEPageView } from './VBMScheduleOOBEPageView';
 
-// Nobody is to swipe out of a page that listens.
+// Swiping back is off, because it would leave a page that listens.
 const options = { gestureEnabled: false };
 
 const Pages = createWorkflowNavigator({

@@ -47,7 +47,7 @@ function SchedulePage() {
   const [isInProgress, setIsInProgress] = useState(false);
   const hasSchedule = schedule !== null && (schedule.isAllDay || schedule.windows.length > 0);
   const askToSkip = () => setIsSkipSheetOpen(true);
-  // The profile is made: nothing behind this page is of use any more.
+  // The profile is complete, so the pages before this one are no longer useful.
   useSystemBack(askToSkip);
 
   return (
@@ -105,7 +105,10 @@ function SchedulePage() {
   );
 }
 
-/** The end of an enrolment with the band: without hours it doesn't listen by itself. */
+/**
+ * The last page of an enrollment with the band. Without a schedule, the band doesn't listen by
+ * itself.
+ */
 export const VBMScheduleOOBEPageView = vbmTrackAnalytics('vbm_oobe_schedule_page')(
   function VBMScheduleOOBEPageView() {
     return (
@@ -117,7 +120,7 @@ export const VBMScheduleOOBEPageView = vbmTrackAnalytics('vbm_oobe_schedule_page
 );
 
 const styles = StyleSheet.create({
-  // These rows bring the gutters that the page has already.
+  // These rows have their own margins, which the page already has.
   settings: { marginHorizontal: -rivuzeSpacing.medium, marginBottom: rivuzeSpacing.base },
   skip: { alignItems: 'center', paddingTop: rivuzeSpacing.base },
 });

@@ -13,7 +13,7 @@ const READING_ERROR = "We couldn't learn your voice";
 const isShown = (text: string | RegExp) =>
   screen.queryAllByText(text).length > 0 || screen.queryAllByTestId(text).length > 0;
 
-/** Lets time pass until it shows, or is gone. */
+/** Lets time pass until the text shows, or is gone. */
 async function see(text: string | RegExp, { seconds = 40, isGone = false } = {}) {
   for (let left = seconds * 2; left > 0 && isShown(text) === isGone; left -= 1) {
     await act(() => vi.advanceTimersByTimeAsync(500));
@@ -36,7 +36,7 @@ async function start() {
   vi.useFakeTimers({ shouldAdvanceTime: true });
 }
 
-/** To the first prompt. */
+/** Goes to the first prompt. */
 async function begin() {
   await start();
   await press('dou-warning-continue');
@@ -44,7 +44,7 @@ async function begin() {
   await see('enrollment-prompt-text');
 }
 
-/** Nobody listens, and nothing is left. */
+/** Checks that neither phone nor band listens, and that no profile is left. */
 async function expectNothingLeft() {
   await pass(3);
   expect(voice.of(MAYA)).toMatchObject({ hasProfile: false, promptSounds: 0 });
@@ -92,7 +92,7 @@ test('the settings know the hours that were chosen with a voice ID made from the
   await press('dou-warning-continue');
   await press('startButton');
   await see('When may your band listen?', { seconds: 60 });
-  // The page beneath has one too.
+  // The page beneath has a switch with this name, too.
   const findSwitch = () => screen.getAllByRole('switch', { name: 'All day' }).at(-1);
   fireEvent.click(findSwitch() ?? document.body);
   await pass(3);
@@ -197,7 +197,7 @@ describe('an enrolment that ends early leaves nothing', () => {
 
   test('it is put off while somebody reads', async () => {
     await begin();
-    // The page beneath has one too.
+    // The page beneath has this button, too.
     const [button = document.body] = screen.getAllByTestId('vbmSetUpLaterButton').toReversed();
     fireEvent.click(button);
     await pass(1);

@@ -79,7 +79,7 @@ function VoiceProfile() {
   );
 }
 
-/** For who has had a voice profile. What tone is, they know. */
+/** The new enrollment of a person who has had a voice profile. It doesn't explain tone again. */
 function NewEnrolment() {
   const page = usePageHandle();
 
@@ -109,10 +109,10 @@ function NewEnrolment() {
   );
 }
 
-/** The person's voice profile, or the way to one. */
+/** Shows the person's voice profile, or how to create one. */
 export default function VBMReEnrollmentPage() {
   const { enrollmentStatus, hasVbmSessions } = usePageParams<'VBMReEnrollmentPage'>();
-  // What the page was opened with is older than what the store knows.
+  // The store's status is newer than the page's parameters.
   const isEnrolled =
     useStoreSelector(({ verrinDomain }) => verrinDomain?.enrollment.enrollmentStatus) ??
     enrollmentStatus;

@@ -9,7 +9,7 @@ import { navigateToEnrollmentOrigin, PicturePage } from '../shared';
 
 const { getString } = vbmL10n;
 
-/** Where an enrolment ends that has failed. Nothing of it is left by then. */
+/** Creates a page for a failed enrollment. All of its data is deleted by then. */
 const createErrorPage = (name: string, title: VbmStringKey, description: VbmStringKey) =>
   vbmTrackAnalytics(name)(function EnrollmentErrorPage() {
     const page = usePageHandle();

@@ -1,4 +1,4 @@
-// The pages on which a voice profile is made.
+// The pages on which a voice profile is created.
 
 export { CombinedUtteranceError, EnrollmentGenericError } from './errorPages';
 export { EnrollmentPromptContainer } from './prompts/EnrollmentPromptContainer';

@@ -8,7 +8,7 @@ import { vbmL10n, type VbmStringKey } from '../../strings';
 import { count } from './reports';
 import { TroubleSheet } from './TroubleSheet';
 
-/** Only the person can do something about the first two. */
+/** The reasons to check. Only the first two can be changed by the person. */
 const CHECKS: { reason: AudioCapturePossibleReason; counter: string; bullet?: VbmStringKey }[] = [
   {
     reason: 'AccessoryNotInUse',
@@ -37,7 +37,7 @@ interface EnrollmentAccessoryBottomSheetProps {
   onClosePress: () => void;
 }
 
-/** What is to be put right on the band, until the band says that it is. */
+/** Tells what to change on the band, until the band reports that it's done. */
 export function EnrollmentAccessoryBottomSheet({
   visible,
   title,

@@ -5,7 +5,7 @@ import { RivuzeFullPageErrorMessage } from '#ui/pages';
 import { ensureEnrollmentStatusInStatum } from '../../data/profile';
 import { ActivitySpinner } from '../../parts';
 
-/** While nobody knows yet whether there is a voice profile, or when nobody can tell. */
+/** Shows while the enrollment status is being read, or when that fails. */
 export function EnrollmentStatusUnknown() {
   const [isAsking, setIsAsking] = useState(true);
 

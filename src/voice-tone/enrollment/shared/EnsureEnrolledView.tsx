@@ -17,7 +17,7 @@ const { getString } = vbmL10n;
 
 interface EnsureEnrolledViewProps {
   children?: ReactNode;
-  /** For the time until it is known. */
+  /** The style until the status is known. */
   containerStyle?: StyleProp<ViewStyle>;
   textStyle?: StyleProp<TextStyle>;
 }
@@ -55,7 +55,7 @@ function UnenrolledLiveModeView() {
   );
 }
 
-/** Shows its content only to who has a voice profile, and all others the way to one. */
+/** Shows its content only to people with a voice profile, and all others how to create one. */
 export function EnsureEnrolledView({
   children,
   containerStyle,

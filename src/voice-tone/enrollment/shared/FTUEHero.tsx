@@ -8,7 +8,7 @@ import { vbmL10n } from '../../strings';
 
 const { getString } = vbmL10n;
 
-/** What tone is, under a picture: the beginning of each page that introduces it. */
+/** Explains tone under a picture. Each page that introduces it begins like this. */
 export const FTUEHero = memo(function FTUEHero({ children }: { children?: ReactNode }) {
   return (
     <View style={styles.hero}>

@@ -12,11 +12,11 @@ const { getString } = vbmL10n;
 
 interface MicrophoneAccessProps {
   goToSettings: () => void;
-  /** Where the page is the only thing to be seen, there has to be another way on. */
+  /** Opens another way to continue. It's needed where nothing else is on the page. */
   onSetUpLater?: () => void;
 }
 
-/** For who has refused the phone's microphone. */
+/** Shows when the person has refused the phone's microphone. */
 export function MicrophoneAccess({ goToSettings, onSetUpLater }: MicrophoneAccessProps) {
   return (
     <PicturePage

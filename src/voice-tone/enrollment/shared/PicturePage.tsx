@@ -11,7 +11,7 @@ interface PicturePageProps {
   footer: ReactNode;
 }
 
-/** A page that says one thing. */
+/** A page with a picture and a single message. */
 export function PicturePage({ title, description, children, footer }: PicturePageProps) {
   return (
     <OOBEPageContainer

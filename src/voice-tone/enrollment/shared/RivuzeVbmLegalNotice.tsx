@@ -31,7 +31,7 @@ const PIECES = [
   { text: getString('enrollment_continue_legal_warning_4'), open: navigateToLearnMorePage },
 ];
 
-/** What a person agrees to by going on. */
+/** What a person agrees to by continuing. */
 export function RivuzeVbmLegalNotice({ disableLinks }: { disableLinks: boolean }) {
   const isReaderOn = useScreenReader();
 
@@ -53,7 +53,7 @@ export function RivuzeVbmLegalNotice({ disableLinks }: { disableLinks: boolean }
     );
   });
 
-  // One by one, so that each link can take the reader's focus.
+  // The pieces are separate, so that each link can get the screen reader's focus.
   if (isReaderOn) return <View style={styles.row}>{pieces}</View>;
   return <RivuzeText style={[styles.text, styles.paragraph]}>{pieces}</RivuzeText>;
 }

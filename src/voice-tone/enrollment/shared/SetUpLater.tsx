@@ -8,12 +8,12 @@ import { SkipEnrollmentConfirmationBottomSheet } from './SkipEnrollmentConfirmat
 
 interface SetUpLaterProps {
   disabled?: boolean;
-  /** For what has to wait while the person is asked. */
+  /** Tells that the question is open, for activities that have to wait meanwhile. */
   onAsking?: (isAsking: boolean) => void;
   onLeave?: () => void;
 }
 
-/** The way out of an enrolment that is under way. It asks first. */
+/** The button that leaves a running enrollment, after a confirmation. */
 export function SetUpLater({
   disabled,
   onAsking,
@@ -26,7 +26,7 @@ export function SetUpLater({
     onAsking?.(isOpen);
   }
 
-  // A sheet would lie over the next page too.
+  // This closes the question, because its sheet would also cover the next page.
   usePageEvent('willBlur', () => ask(false));
   useEffect(() => () => onAsking?.(false), [onAsking]);
 

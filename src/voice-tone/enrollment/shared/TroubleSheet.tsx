@@ -11,20 +11,20 @@ import { vbmL10n } from '../../strings';
 interface TroubleSheetProps {
   visible: boolean;
   title: string;
-  /** What the person can do about it, as a list. */
+  /** A list of steps for the person. */
   children: ReactNode;
-  /** "Try again" unless told otherwise. */
+  /** The button's text. It's "Try again" by default. */
   actionText?: string;
   actionTestID: string;
   actionDisabled?: boolean;
   onAction: () => void;
-  /** Without it, closing the sheet is the action. */
+  /** Closes the sheet. Without this function, closing it is the action. */
   onClose?: () => void;
   laterTestID?: string;
   onSetUpLater: () => void;
 }
 
-/** What stands against going on, and the two ways out of it. */
+/** Tells what keeps the person from continuing, with two ways out. */
 export function TroubleSheet({
   visible,
   title,

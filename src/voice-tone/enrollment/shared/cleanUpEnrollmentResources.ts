@@ -20,10 +20,10 @@ const STEPS = {
   resetEnrollment: { metric: 'ResetEnrollmentDuringCleanUp', execute: resetEnrollment },
 };
 
-/** Afterwards nobody listens to an enrolment, and nothing is left of its readings. It never fails. */
+/** Ends listening for an enrollment, and deletes its recordings. It never fails. */
 export async function cleanUpEnrollmentResources(): Promise<void> {
   log.info(`Cleaning up enrollment resources - calling ${Object.keys(STEPS).join(', ')}...`);
-  // At once: a phone that goes on listening needn't wait for a band that is out of reach.
+  // Both run at once, so that the phone needn't wait for a band that is out of reach.
   await Promise.all(
     Object.entries(STEPS).map(async ([name, { metric, execute }]) => {
       try {

@@ -3,7 +3,7 @@ import { createLogger } from '#platform/utilities';
 const log = createLogger('EnrollmentErrorHandling');
 
 export type EnrollmentFailureStep =
-  /** The band didn't begin to listen. */
+  /** The first of these means that the band didn't begin to listen. */
   'Starting' | 'Processing' | 'Validating' | 'Storing' | 'AppBackgrounded';
 
 type ErrorPage = 'EnrollmentGenericError' | 'CombinedUtteranceError';
@@ -15,13 +15,13 @@ const createRouting = (routes: Partial<Record<EnrollmentFailureStep, ErrorPage>>
     return route;
   };
 
-/** Once prompts have been read. */
+/** The page that follows a failure after the first prompt. */
 export const getNextRouteFromFailureStep = createRouting({
   Validating: 'CombinedUtteranceError',
   AppBackgrounded: 'CombinedUtteranceError',
 });
 
-/** Before the first prompt. */
+/** The page that follows a failure before the first prompt. */
 export const getNextRouteFromFailureStepInCreateVoiceProfile = createRouting({
   Validating: 'CombinedUtteranceError',
 });

@@ -31,7 +31,7 @@ export function SetUpLaterButton({
 interface EnrollmentHeaderProps {
   title: string;
   description: string;
-  /** The way out. */
+  /** The button that leaves the page. */
   children: ReactNode;
 }
 

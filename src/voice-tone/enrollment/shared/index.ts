@@ -1,4 +1,4 @@
-// What the pages of an enrolment share, and the ways into it and out of it.
+// Parts that the enrollment's pages share, and functions to open and leave the enrollment.
 
 export type { Rules, Table } from './machine/createMachine';
 export { usePageMachine, type PageMoment } from './machine/usePageMachine';

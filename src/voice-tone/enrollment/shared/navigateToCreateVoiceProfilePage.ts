@@ -10,14 +10,17 @@ import {
 } from '../../data/profile';
 import { count } from './reports';
 
-/** Whether the phone won't ask the person any more. */
+/** Whether the phone no longer asks the person for the microphone. */
 async function isPhoneMicrophoneRefused(): Promise<boolean> {
   if (await hasPhoneMicrophonePermission()) return false;
   if (!isAndroid()) return hasPhoneMicrophonePermissionDetermined();
   return getState().verrinDomain?.phoneMicState.phoneMicPermission === 'never_ask_again';
 }
 
-/** Within the flow: goes on to where a voice profile is made. What stands against it comes first. */
+/**
+ * Continues to the page where a voice profile is created. If there are obstacles, their pages come
+ * first.
+ */
 export async function navigateToCreateVoiceProfilePage(): Promise<void> {
   count('NavigateWithPhoneMicPermission');
   const [isRefused, isReaderOn] = await Promise.all([

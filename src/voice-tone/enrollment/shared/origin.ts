@@ -27,7 +27,7 @@ function mapEnrollmentOrigin() {
 
 let enrollmentPage: PageHandle | null = null;
 
-/** For the page that holds the enrolment's own pages. It is open once. */
+/** Registers the page that contains the enrollment's own pages. Only one is open at a time. */
 export function useEnrollmentPage(): void {
   const page = usePageHandle();
 
@@ -39,14 +39,17 @@ export function useEnrollmentPage(): void {
   }, [page]);
 }
 
-/** Leaves the enrolment for where it was entered. */
+/** Leaves the enrollment, and returns to where it was opened. */
 export function navigateToEnrollmentOrigin(): void {
-  // It stays open under whatever leads elsewhere.
+  // The page stays open beneath others that are opened elsewhere.
   enrollmentPage?.goBack();
   navigate(mapEnrollmentOrigin());
 }
 
-/** Leaves a page that introduces tone. In these tabs it lies on what the person came from. */
+/**
+ * Leaves a page that introduces tone. In these tabs, it lies on the page from which the person
+ * came.
+ */
 export function navigateToOriginFromFTUE(page: PageHandle): void {
   const route = mapEnrollmentOrigin();
   if (route === 'Live' || route === 'Lab' || route === 'Settings') page.goBack();

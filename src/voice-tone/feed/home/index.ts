@@ -1,4 +1,4 @@
-// For the developer pages. The feed itself loads its cards one by one.
+// These exports are for the developer pages. The feed itself loads its cards one by one.
 
 export { default as EducationFeedCard } from './cards/EducationFeedCard';
 export { default as FTUEFeedCard } from './cards/FTUEFeedCard';

@@ -24,7 +24,8 @@ const skeleton = loadWhenShown(async () => ({
   default: (await import('#home/cards')).RivuzeFeedDataSkeletonLoading,
 }));
 
-// Made once: another component would take the place of a card that is shown.
+// The feed's cards. They are created once, because another component would replace a card that is
+// shown.
 const CARDS: readonly RegisteredCard[] = [
   {
     key: CONVERSATION_KEY,

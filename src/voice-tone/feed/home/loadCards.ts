@@ -1,4 +1,4 @@
-// The cards that the feed is given. Whatever fails here leaves the card that is there in its place.
+// Loads the feed's cards. After a failure, the present card stays.
 
 import { getState } from '#core/store';
 import { IconVbmActive } from '#home/cards';
@@ -42,10 +42,14 @@ export interface ConversationCardData extends CardTexts {
 
 export interface MomentCardData extends CardTexts, VbmNotableMoment {}
 
-/** Whoever has never been heard has no day to ask the service for. On a new phone, nobody knows. */
+/**
+ * Today's data. A person without any conversation needs no request. On a new phone, that isn't
+ * known yet.
+ */
 async function getToday(): Promise<VbmDailySummary> {
   const { enrollment, sessionHistoryState } = getState().verrinDomain ?? {};
-  // The start puts it into the store from there. Who turns out to have some gets their cards then.
+  // The start puts this into the store. If the person turns out to have conversations, their cards
+  // load then.
   const hasSessions =
     sessionHistoryState?.hasHistoricalData ?? (await getHasVbmSessionHistoryFromCache());
   return enrollment?.enrollmentStatus || hasSessions !== false
@@ -53,7 +57,10 @@ async function getToday(): Promise<VbmDailySummary> {
     : { sessions: [], dailyAggregation: {} };
 }
 
-/** What the band heard on its schedule has no card, nor has what gave no result. */
+/**
+ * Whether a conversation has a card. Those that the band heard on its schedule have none, nor have
+ * those without a result.
+ */
 const hasCard = ({ status, mode, segmentCount }: VbmSession) =>
   status === 'Normal' && mode !== SessionMode.Auto && segmentCount !== 0;
 
@@ -92,7 +99,7 @@ async function getNotableMomentsData(): Promise<LoadedCard<MomentCardData>[]> {
   });
 }
 
-/** By the key of their registration. */
+/** The functions that load cards, by the cards' registered keys. */
 export const cardLoaders = new Map<
   string,
   (request: PresentableDataRequest) => Promise<LoadedCard[]>

@@ -1,4 +1,4 @@
-// Who gets which of the cards that aren't about a conversation.
+// Rules for the cards that aren't about a conversation.
 
 import { DateTime } from 'luxon';
 
@@ -16,18 +16,24 @@ import { educationLessons } from '../../screens/education';
 const isEnrolled = () => getState().verrinDomain?.enrollment.enrollmentStatus === true;
 const hasListeningBand = async () => (await isStoredDeviceToneCapable()) === true;
 
-/** Not of somebody who has never been there: their time begins with the first visit. */
+/**
+ * Whether the last visit was long ago. False for people who have never visited tone, because the
+ * time begins with the first visit.
+ */
 export const hasToneBeenVisitedMoreThanTwoWeeksAgo = (lastVisit: string | null): boolean =>
   lastVisit !== null && DateTime.fromISO(lastVisit) < DateTime.now().minus({ weeks: 2 });
 
-/** Also before it is shown at all. */
+/** Whether the battery card is new. True before it was first shown. */
 export const hasDOUCardBeenShownForLessThanWeek = (firstShown: string | null): boolean =>
   firstShown === null || DateTime.fromISO(firstShown) > DateTime.now().minus({ weeks: 1 });
 
-/** Whoever has no voice profile is invited by home's tile already, and once is enough. */
+/**
+ * Whether to show the card that invites people to enroll. It never shows, because home's tile
+ * already does that.
+ */
 export const shouldFTUECardBeShown = async (): Promise<boolean> => false;
 
-/** For whose band listens, though they no longer look. */
+/** Whether to show the battery card: the band listens, but the person no longer visits tone. */
 export const shouldDOUCardBeShown = async (): Promise<boolean> =>
   isEnrolled() &&
   (await getIsLastKnownMicStatusEnabled()) &&
@@ -40,7 +46,7 @@ export const shouldEducationCardsBeShown = async (
 ): Promise<boolean> =>
   treatments?.DeviceBasedHomepageExperience !== 'C' && isEnrolled() && hasListeningBand();
 
-/** One lesson a day, in turn. */
+/** The numbers of the cards that explain tone. One shows each day, in turn. */
 export async function getEducationFeedCardsIndexes(): Promise<number[]> {
   const today = DateTime.now().startOf('day');
   const day = Math.round(today.diff(DateTime.fromObject({ year: 2000 }), 'days').days);

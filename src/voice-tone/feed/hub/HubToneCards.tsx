@@ -27,7 +27,7 @@ const EMOJI_SIZE = 24;
 const NeutralEmoji = getPEBinEmoji(neutralPEBin);
 
 interface HubToneCardFooterContentProps {
-  /** Undefined until somebody knows it. */
+  /** The number of moments. Undefined until it's known. */
   count: number | undefined;
   testId: string;
   descriptor?: string;
@@ -68,7 +68,7 @@ function HubToneCardFooterContent(props: HubToneCardFooterContentProps) {
   );
 }
 
-/** For a day on which nothing but neutral speech was heard: there is nothing else to tell. */
+/** The footer for a day with only neutral speech, which has no other figures. */
 function FullNeutralFooter() {
   return (
     <View style={[styles.row, styles.neutral]}>
@@ -112,7 +112,7 @@ function HubToneCard({ histogramData, headerRightIcon, children }: HubToneCardPr
   );
 }
 
-/** Today, for whose band listens. */
+/** Today's card for people whose band listens. */
 export function HubToneCardWithAccessory() {
   const day = useToneDomainHubData();
   const moments = day && (day.notableMoments ?? []);
@@ -133,7 +133,7 @@ export function HubToneCardWithAccessory() {
   );
 }
 
-/** Today, for who records with the phone alone. */
+/** Today's card for people who only record with the phone. */
 export function HubToneCardWithoutAccessory() {
   const day = useToneDomainHubData();
   const sessions = useTodaysSessions();
@@ -158,7 +158,7 @@ const styles = StyleSheet.create({
   moments: { width: 84, minHeight: 50 },
   conversations: { width: 100, minHeight: 50 },
   recent: { width: 124, minHeight: 50 },
-  /** As high as the figure beside it. */
+  /** The word is as high as the figure beside it. */
   descriptor: {
     ...rivuzeFontsV2.serifBase,
     lineHeight: rivuzeFontsV2.numberBase.lineHeight,

@@ -18,7 +18,7 @@ const KEYS = {
   inactive: 'pct://tone/hubInactiveIngress',
 };
 
-/** After activity, sleep, body scan and movement. */
+/** The priority puts tone after activity, sleep, body scan and movement. */
 const PRIORITY = 450;
 
 export type ToneDomainHubData =
@@ -36,7 +36,7 @@ export async function* registerPresentableData(): CardBatches<RegisteredCard> {
   ];
 }
 
-/** For who is listened to. */
+/** Chooses the card, for people who are listened to. */
 async function chooseCard(): Promise<ToneDomainHubData | undefined> {
   if (!(await shouldShowDomainHubCards())) return undefined;
   if (await isStoredDeviceToneCapable()) return { card: 'withAccessory' };
@@ -57,7 +57,7 @@ export async function* loadPresentableData(
     return;
   }
 
-  // The row is there for everybody, below the others for who has only past results.
+  // Everybody has the row. For people with only past results, it's below the others.
   const hasOnlyPast = !isEnrolled && sessionHistoryState?.hasHistoricalData === true;
   const showInSection = hasOnlyPast ? 'inactive' : 'active';
   if (key === KEYS[showInSection]) yield [{ key, data: { card: 'ingress', showInSection } }];

@@ -14,8 +14,8 @@ const DOT = 6;
 type MicStatus = 'Ready' | 'Active' | 'Muted';
 
 /**
- * What the band's microphone does for its wearer. Undefined while the band is away, off the wrist,
- * without their voice or the like.
+ * The state of the band's microphone. Undefined while the band is away, off the wrist or without
+ * the wearer's voice.
  */
 export function useMicStatus(): MicStatus | undefined {
   const isWithoutVoice = useIsBandWithoutVoice();

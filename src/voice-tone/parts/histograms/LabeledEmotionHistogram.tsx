@@ -19,12 +19,12 @@ import {
 
 const EMOJI_SIZE = 24;
 const BAR_HEIGHT = 12;
-/** The longest name, on the narrowest phone. */
+/** The width of the longest name on the narrowest phone. */
 const LEAST_NAME_WIDTH = 72;
 const SMALLEST_PERCENT = 1;
 
 interface LabeledEmotionHistogramProps {
-  /** Undefined while nobody knows it. */
+  /** The shares of the emotions. Undefined until they are known. */
   histogramData: PEBinPercentageDistribution | undefined;
   type: HistogramType;
   width?: DimensionValue;

@@ -14,7 +14,7 @@ interface UnlabeledEmotionHistogramProps {
   histogramWidth: number;
 }
 
-/** One bar, parted among the emotions that were heard, each with its face below. */
+/** One bar, divided among the emotions that were heard, each with its face below. */
 export function UnlabeledEmotionHistogram({
   histogramData,
   histogramWidth,
@@ -44,7 +44,7 @@ export function UnlabeledEmotionHistogram({
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: rivuzeSpacing.micro },
-  // Wide enough for its face, however little was heard of it.
+  // Each part is wide enough for its face, however small its share.
   part: { flexBasis: 0, minWidth: EMOJI_SIZE, gap: rivuzeSpacing.tiny },
   bar: { height: BAR_HEIGHT, borderRadius: rivuzeSpacing.micro },
   nothing: { flexGrow: 1, backgroundColor: rivuzeColorsV2.core300 },

@@ -10,7 +10,7 @@ import {
 } from '../../data/records';
 import { getPEBinPercentagesFromBins } from './percentages';
 
-/** Whether neutral speech has a bar of its own. */
+/** Whether neutral speech has its own bar. */
 export type HistogramType = 'WITH_NEUTRAL' | 'WITHOUT_NEUTRAL';
 
 export interface EmotionHistogramRow {
@@ -26,7 +26,7 @@ const ROWS: Readonly<Record<HistogramType, readonly PEBin[]>> = {
   WITHOUT_NEUTRAL: [4, 3, 1, 0],
 };
 
-/** The bar of the most frequent emotion, where neutral speech is left out. */
+/** The width of the most frequent emotion's bar, where neutral speech is left out. */
 export const LARGEST_BAR_WIDTH = 106;
 
 export function getHistogramData(
@@ -40,7 +40,7 @@ export function hasHistogramData(distribution: PEBinPercentageDistribution): boo
   return Object.values(distribution).some((percent) => percent > 0);
 }
 
-/** From top to bottom. */
+/** The rows of the histogram, from top to bottom. */
 export function sanitizeEmotionHistogramInput(
   distribution: PEBinPercentageDistribution,
   type: HistogramType,
@@ -53,7 +53,7 @@ export function sanitizeEmotionHistogramInput(
   }));
 }
 
-/** Whole, and never so small that nobody sees it. */
+/** A whole percentage. Unless it's 0, it is at least the floor, so that its bar is visible. */
 export function getFlooredPercent(percent: number, floor: number): number {
   return percent === 0 ? 0 : Math.max(floor, Math.round(percent));
 }

@@ -8,7 +8,7 @@ import {
 const BINS: readonly PEBin[] = [0, 1, 2, 3, 4];
 const WHOLE = 100;
 
-/** Whole percentages that make 100, in which whatever was heard has 1 at least. */
+/** Whole percentages that add up to 100, in which every emotion that was heard has at least 1. */
 export function getPEBinPercentagesFromBins(
   counts: readonly number[] | undefined,
 ): PEBinPercentageDistribution {
@@ -21,7 +21,8 @@ export function getPEBinPercentagesFromBins(
     return { bin, exact, rounded: Math.floor(exact) };
   });
 
-  // What rounding down took goes to those who lost most by it. Both sorts keep ties in their order.
+  // The remainder after rounding goes to the shares that lost most by it. Both sorts keep ties in
+  // their order.
   const byLoss = shares.toSorted((a, b) => b.exact - b.rounded - (a.exact - a.rounded));
   const missing = WHOLE - shares.reduce((total, { rounded }) => total + rounded, 0);
   for (const share of byLoss.slice(0, missing)) share.rounded += 1;
@@ -38,7 +39,7 @@ export function getPEBinPercentagesFromBins(
   return result;
 }
 
-/** Of all their speech together. */
+/** The percentages for the speech of all sessions together. */
 export function getPEBinPercentagesFromSessions(
   sessions: readonly Pick<VbmSession, 'peBinDistribution' | 'isEmpty'>[],
 ): PEBinPercentageDistribution {

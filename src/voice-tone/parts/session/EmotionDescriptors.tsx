@@ -16,7 +16,7 @@ const BEGINNINGS: Readonly<Record<DateFormatType, VbmStringKey>> = {
 
 interface EmotionDescriptorsProps {
   emotionDescriptors?: readonly string[];
-  /** How the sentence begins. */
+  /** The form of the sentence's beginning. */
   dateFormatType: DateFormatType;
   onPress?: () => void;
 }

@@ -23,7 +23,7 @@ interface EventTimeProps {
   size?: LockupSize;
 }
 
-/** Such as "9:30 AM". */
+/** A time as a text, such as "9:30 AM". */
 export function EventTime({ eventTime, hideTime = false, size }: EventTimeProps) {
   if (!eventTime || hideTime) return <NullEventValue size={size ?? 'medium'} />;
 
@@ -38,12 +38,12 @@ export function EventTime({ eventTime, hideTime = false, size }: EventTimeProps)
 }
 
 interface EventTimeDisplayDateProps {
-  /** Now, unless it's given. */
+  /** The time. By default, it's now. */
   eventTime?: DateTime;
   style?: StyleProp<TextStyle>;
 }
 
-/** Such as "Today, Jun 13". */
+/** A day as a text, such as "Today, Jun 13". */
 export function EventTimeDisplayDate({
   eventTime = DateTime.now(),
   style,

@@ -10,7 +10,7 @@ import { fontsV2, rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/token
 
 import { adjustForSmallScreens } from '../adjustForSmallScreens';
 
-/** A longer word is written smaller. */
+/** The length from which a word is written smaller. */
 const LONG_WORD = 12;
 const LONG_WORD_ON_SMALL_SCREENS = 9;
 

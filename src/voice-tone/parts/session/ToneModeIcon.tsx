@@ -31,13 +31,13 @@ const MODES: Readonly<Record<SessionMode, ModeEntry>> = {
 
 interface ToneModeIconProps {
   sessionMode: SessionMode;
-  /** "core" is for where the icon stands beside results. */
+  /** The icon's color. Use "core" beside results. */
   color?: 'core' | 'base';
   size?: number;
   containerStyle?: StyleProp<ViewStyle>;
 }
 
-/** How a conversation was captured. */
+/** The icon for how a conversation was captured. */
 export function ToneModeIcon({
   sessionMode,
   color = 'base',

@@ -11,19 +11,19 @@ import { RivuzeBackgroundGradientContainer } from '#ui/layout';
 import { usePageInsets } from '#ui/pages';
 import { rivuzeColorsV2, rivuzeSpacing, selectForMireoLite } from '#ui/tokens';
 
-/** Between two reports of the scroll position. */
+/** The time between two reports of the scroll position. */
 const SCROLL_EVENT_MS = 8;
 
 const GRADIENT_COLOR = selectForMireoLite(rivuzeColorsV2.coreWhite, '#EFF5ED');
 
 interface OOBEPageContainerProps {
   renderHeader?: () => ReactNode;
-  /** Stays in sight, at the bottom. */
+  /** A footer that stays visible at the bottom. */
   renderFooter?: () => ReactNode;
   children?: ReactNode;
 }
 
-/** A page of the tone set-up. Its soft colour leaves with the content that is scrolled away. */
+/** A page of the tone set-up. Its soft color scrolls away with the content. */
 export function OOBEPageContainer({
   renderHeader,
   renderFooter,

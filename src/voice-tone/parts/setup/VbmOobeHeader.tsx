@@ -15,7 +15,7 @@ interface VbmOobeHeaderProps {
   ref?: Ref<VbmOobeHeaderHandle>;
 }
 
-/** What a set-up page is about. The screen reader begins with its title. */
+/** The title and description of a set-up page. The screen reader begins with the title. */
 export function VbmOobeHeader({ title, description, ref }: VbmOobeHeaderProps) {
   const titleText = useRef<RivuzeTextHandle>(null);
   useImperativeHandle(

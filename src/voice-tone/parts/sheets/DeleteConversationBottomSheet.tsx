@@ -15,11 +15,11 @@ const TEST_ID_DELETE_CANCEL = 'DeleteConversationCancel';
 interface DeleteConversationBottomSheetProps {
   visible: boolean;
   onPressDelete: () => void;
-  /** Closing the sheet cancels too. */
+  /** Called when the person cancels or closes the sheet. */
   onPressCancel: () => void;
 }
 
-/** Only asks: its caller deletes. */
+/** Asks whether to delete a conversation. The caller deletes it. */
 export function DeleteConversationBottomSheet({
   visible,
   onPressDelete,
@@ -47,7 +47,7 @@ export function DeleteConversationBottomSheet({
 }
 
 const styles = StyleSheet.create({
-  // Its first line stands beside the cross.
+  // The header's first line is beside the close button.
   header: { alignItems: 'flex-start', paddingRight: rivuzeSpacing.large },
   content: { paddingTop: 0, paddingHorizontal: rivuzeSpacing.medium },
 });

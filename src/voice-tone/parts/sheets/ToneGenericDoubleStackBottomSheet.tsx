@@ -29,11 +29,11 @@ interface ToneGenericDoubleStackBottomSheetProps {
   confirmButtonConfig: ButtonConfig;
   /** The link below it. */
   cancelButtonConfig: ButtonConfig;
-  /** Without it, closing the sheet does what the link does. */
+  /** Called when the sheet is closed. By default, that does the same as the link. */
   onCloseTouch?: () => void;
   showSuccessCheckmark?: boolean;
   bodyText?: string;
-  /** Below the text, if there are both. */
+  /** A numbered list. It's below the text, if there are both. */
   bodyNumberedList?: {
     texts: readonly string[];
     numberStyle?: StyleProp<TextStyle>;
@@ -47,7 +47,7 @@ interface ToneGenericDoubleStackBottomSheetProps {
   contentContainerStyleOverride?: StyleProp<ViewStyle>;
 }
 
-/** A question or a piece of advice, and two ways to answer it. */
+/** A sheet with a question or advice, and two ways to answer. */
 export function ToneGenericDoubleStackBottomSheet({
   visible,
   headerTitle,

@@ -11,7 +11,7 @@ import { type EmotionType, PETabs } from './PETabs';
 import { getConversationPhrases } from './phrases/phrases';
 import { ZoomedInPhrasesChart } from './ZoomedInPhrasesChart';
 
-/** How a conversation went, from phrase to phrase. */
+/** A chart with the phrases of a conversation. */
 export function ConversationPhrasesWidget({ session }: { session: VbmSession }) {
   const [selectedPETab, setSelectedPETab] = useState<EmotionType>('positivity');
   const phrases = useMemo(() => getConversationPhrases(session), [session]);

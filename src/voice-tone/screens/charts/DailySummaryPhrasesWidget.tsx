@@ -32,10 +32,13 @@ interface DailySummaryPhrasesWidgetProps {
   dayTimeWindow: TimeWindow;
 }
 
-/** The hour around a time. Nothing once the day is another, or has nothing to show any more. */
+/**
+ * The zoom to an hour around a time. Undefined after a change of the day, or when that has no
+ * phrases any more.
+ */
 function useZoom(segments: readonly Phrase[], day: TimeWindow) {
   const [time, setTime] = useState<number>();
-  /** What the person has scrolled to. */
+  /** The part of the chart that is visible. */
   const [view, setView] = useState<ScrollEventValues>();
   const [shownDay, setShownDay] = useState(day);
 
@@ -58,7 +61,7 @@ function useZoom(segments: readonly Phrase[], day: TimeWindow) {
   return { zoom, view, setView, zoomTo };
 }
 
-/** A day's conversations, and the phrases of one hour of them. */
+/** A chart with a day's conversations, which can zoom in to the phrases of one hour. */
 export function DailySummaryPhrasesWidget({
   sessions,
   isToday,
@@ -84,7 +87,7 @@ export function DailySummaryPhrasesWidget({
     });
   }
 
-  // Of today, what was said last; of another day, how it began.
+  // Zooms to the last phrase of today, or to the first of another day.
   const toggleZoom = () => zoomToPhrase(zoom ? undefined : segments.at(isToday ? -1 : 0));
 
   const shown = view

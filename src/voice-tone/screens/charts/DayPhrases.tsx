@@ -26,11 +26,11 @@ interface DayPhrasesProps {
   phrases: readonly Phrase[];
   selectedPETab: EmotionType;
   day: TimeWindow;
-  /** A finger on the chart. */
+  /** Called when somebody touches the chart. */
   onPressTime: (timeMillis: number) => void;
 }
 
-/** The whole day, with a bar for each conversation. */
+/** A chart of the whole day, with a bar for each conversation. */
 export function DayPhrases({ phrases, selectedPETab, day, onPressTime }: DayPhrasesProps) {
   const { width } = useSafeWindowDimensions();
   const [start, end] = [day.startTime.toMillis(), day.endTime.toMillis() + 1];
@@ -52,7 +52,7 @@ export function DayPhrases({ phrases, selectedPETab, day, onPressTime }: DayPhra
         accessibilityLabel={`${vbmL10n.getString('vbm_sessions_conversations')}: ${phrases.length}`}
         ignoresTouches
       >
-        {/* By the clock: a day on which it changes has an hour more or less. */}
+        {/* The axis follows the clock: a day on which that changes has an hour more or less. */}
         <HorizontalAxis
           tickValues={[...TICKS.map(([hour]) => day.startTime.set({ hour }).toMillis()), end]}
           labels={[...TICKS.map(([, label]) => label), END]}

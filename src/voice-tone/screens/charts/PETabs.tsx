@@ -3,7 +3,7 @@ import { RivuzePaginationTabs } from '#ui/buttons';
 import { vbmDomainLogEvent } from '../../features';
 import { vbmL10n } from '../../strings';
 
-/** Which figure gives the bars their height. */
+/** The figure that determines the bars' heights. */
 export type EmotionType = 'positivity' | 'energy';
 
 const INDEX_OPTION_MAPPING = [

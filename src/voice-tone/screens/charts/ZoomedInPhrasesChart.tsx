@@ -11,12 +11,12 @@ import { ScrollingPhrases, type ScrollingPhrasesProps } from './phrases/Scrollin
 import { PhraseTooltip } from './tooltip/PhraseTooltip';
 import { SCROLL_VIEW_PADDING_PX } from './zoom/scrolling';
 
-/** The caret's picture is twice as wide. */
+/** The middle of the caret. Its picture is twice as wide. */
 const CARET_MIDDLE = 20;
-/** From the chart to the tooltip, with the caret and the line below it. */
+/** The height from the chart to the tooltip, with the caret and the line below it. */
 const CARET_HEIGHT = 28;
 
-/** Phrases to scroll through, and what was heard in the one above the caret. */
+/** A chart with phrases to scroll through, and details of the one above the caret. */
 export function ZoomedInPhrasesChart(props: ScrollingPhrasesProps) {
   const window = useSafeWindowDimensions();
   const [width, setWidth] = useState(Math.min(window.width, 2 * SCROLL_VIEW_PADDING_PX));
@@ -42,7 +42,7 @@ export function ZoomedInPhrasesChart(props: ScrollingPhrasesProps) {
 }
 
 const styles = StyleSheet.create({
-  // In a wider chart the first phrase couldn't come above the caret.
+  // In a wider chart, the first phrase couldn't be scrolled above the caret.
   chart: { width: '100%', maxWidth: 2 * SCROLL_VIEW_PADDING_PX, alignSelf: 'center' },
   caret: { position: 'absolute', top: CHART_HEIGHT_PX, zIndex: 5 },
   tooltip: { marginTop: CARET_HEIGHT, marginBottom: rivuzeSpacing.base, marginHorizontal: '3%' },

@@ -77,7 +77,7 @@ test('a phrase moves the tooltip only when it lasts', () => {
   expect(animates(long, undefined)).toBe(true);
   expect(animates(brief, long)).toBe(false);
   expect(animates(long, phraseAt(9000))).toBe(true);
-  // They overlap, so that their starts count.
+  // These phrases overlap, so their starts count.
   expect(animates(long, phraseAt(4000))).toBe(true);
   expect(animates(long, { ...long })).toBe(false);
 });

@@ -24,7 +24,7 @@ interface ConversationListProps {
   onClickCell?: (session: VbmSession) => void;
 }
 
-/** In the given order. The page around it is drawn before the first cell. */
+/** Conversations in the given order. The page around the list is drawn before its first cell. */
 export function ConversationList({ sessions, onClickCell }: ConversationListProps) {
   const { value: showDataCollectionStatus } = useAsyncLoader(isDataCollectionUser, false);
 
@@ -48,7 +48,7 @@ export function ConversationList({ sessions, onClickCell }: ConversationListProp
   );
 }
 
-/** For whose band can listen when its button is pressed. */
+/** A tip for people whose band can listen when its button is pressed. */
 function FeatureAwareBookmarkTip() {
   return (
     <BinaryFeatureAwareComponent

@@ -21,7 +21,7 @@ interface ConversationListAndHeaderProps {
   onClickCell: (session: VbmSession) => void;
 }
 
-/** The day's conversations, without what the band heard on its schedule. */
+/** The day's conversations, without those that the band heard on its schedule. */
 export function ConversationListAndHeader({
   sessions,
   onClickCell,

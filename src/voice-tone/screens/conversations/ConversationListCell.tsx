@@ -23,7 +23,7 @@ const PRESSED_OPACITY = 0.85;
 interface ConversationListCellProps {
   item: VbmSession;
   index: number;
-  /** Not for a conversation that is still being analysed. */
+  /** Called for a press, except on a conversation that is still being analyzed. */
   onClickCell?: (session: VbmSession) => void;
   showDataCollectionStatus: boolean;
 }

@@ -74,7 +74,7 @@ const styles = StyleSheet.create({
   content: { gap: rivuzeSpacing.small },
   row: { flexDirection: 'row', alignItems: 'baseline' },
   title: { ...rivuzeFontsV2.capsTiny, color: rivuzeColorsV2.core700 },
-  // Two long words fit beside each other.
+  // Two long words fit beside each other with this style.
   descriptor: {
     ...rivuzeFontsV2.base,
     flexShrink: 1,

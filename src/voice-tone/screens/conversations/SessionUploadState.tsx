@@ -27,7 +27,7 @@ interface SessionUploadStateProps {
   style?: StyleProp<TextStyle>;
 }
 
-/** For developers: how far the upload is, as the phone knows it. */
+/** The state of the upload as the phone knows it, for developers. */
 export function SessionUploadState({ sessionId, style }: SessionUploadStateProps) {
   const load = useCallback(() => readUploadState(sessionId), [sessionId]);
   const { value: state } = useAsyncLoader(load, UNKNOWN_STATE);

@@ -10,14 +10,14 @@ import {
   type VbmSession,
 } from '../../data/records';
 
-/** Without what the band heard on its schedule: those aren't listed. */
+/** Removes conversations that the band heard on its schedule, because they aren't listed. */
 const filterNonAutoSessions = (sessions: readonly VbmSession[]): VbmSession[] =>
   sessions.filter(({ mode }) => mode !== SessionMode.Auto);
 
 export const useOnlyNonAdcSessions = (sessions: readonly VbmSession[]): VbmSession[] =>
   useMemo(() => filterNonAutoSessions(sessions), [sessions]);
 
-/** Those of the given conversations. Today the latest comes first. */
+/** The notable moments of the given conversations. For today, the latest comes first. */
 export function useOrderedNotableMoments(
   moments: readonly VbmNotableMoment[],
   timeWindow: TimeWindow,

@@ -17,7 +17,7 @@ import { EventDurationWithHeader } from './EventDurationWithHeader';
 
 const { getString } = vbmL10n;
 
-/** For a conversation of which too little was heard. */
+/** The summary of a conversation with too little speech. */
 function MissingSessionSummaryContainer({
   containerStyle,
 }: {
@@ -35,7 +35,7 @@ function MissingSessionSummaryContainer({
   );
 }
 
-/** When a conversation was, how long it took, and how the person sounded in it. */
+/** A conversation's time and duration, and how the person sounded. */
 export function ConversationDetailsSummaryCard({ session }: { session: VbmSession }) {
   return (
     <View style={styles.card}>

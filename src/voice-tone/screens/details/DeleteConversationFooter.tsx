@@ -40,11 +40,11 @@ function showDeletedToast() {
 interface DeleteConversationFooterProps {
   session: VbmSession;
   showToastOnDeletion?: boolean;
-  /** `isShown` is false when the person has left meanwhile. */
+  /** Called after the deletion. `isShown` is false when the person has left meanwhile. */
   onDeleted: (isShown: boolean) => void;
 }
 
-/** The link that deletes a conversation, with all that is asked and told on the way. */
+/** The link that deletes a conversation, with its confirmation and messages. */
 export function DeleteConversationFooter({
   session,
   showToastOnDeletion = false,
@@ -70,7 +70,7 @@ export function DeleteConversationFooter({
       onDeleted(isShown.current);
       return;
     }
-    // Who has left can't be asked.
+    // After the person has left the page, the question can't be shown.
     const canAsk = result.failureReason === 'network' && isShown.current && page.isFocused();
     setStep(canAsk ? 'offline' : 'idle');
     if (!canAsk && isSamePerson()) showDeletionFailedErrorToast();

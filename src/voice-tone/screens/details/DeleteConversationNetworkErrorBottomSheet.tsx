@@ -11,7 +11,7 @@ const TEST_ID_RETRY_DELETE_CANCEL = 'DeleteConversationNetworkErrorCancel';
 interface DeleteConversationNetworkErrorBottomSheetProps {
   visible: boolean;
   onPressTryAgain: () => void;
-  /** Closing the sheet cancels too. */
+  /** Called when the person cancels or closes the sheet. */
   onPressCancel: () => void;
 }
 

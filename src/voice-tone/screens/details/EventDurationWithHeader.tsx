@@ -7,7 +7,7 @@ import {
 import { vbmL10n } from '../../strings';
 
 interface EventDurationWithHeaderProps {
-  /** In milliseconds. */
+  /** The duration in milliseconds. */
   eventDuration?: number;
   hideDuration?: boolean;
   testID?: string;

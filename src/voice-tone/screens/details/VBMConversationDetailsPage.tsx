@@ -29,13 +29,15 @@ function PhrasesSection({ session }: { session: VbmSession }) {
   );
 }
 
-/** One conversation: how the person sounded, phrase by phrase, and the way to delete it. */
+/**
+ * The page of one conversation: how the person sounded, phrase by phrase, and a link to delete it.
+ */
 export default vbmTrackAnalytics('vbm_convo_details')(function VBMConversationDetailsPage() {
   const page = usePageHandle();
   const { session, showToastOnDeletion, updateStateWithDeletedSessionIdCallback } =
     usePageParams<'VBMConversationDetailsPage'>();
 
-  // It has come with its data.
+  // The conversation's data came with the page, so the load is complete.
   useEffect(() => {
     stopTimerAndRecordLatency('domainPageToConvoDetLoadedWithData');
     stopTimerAndRecordForegroundOnlyLatency('domainPageToConvoDetLoadedWithDataForegroundOnly');

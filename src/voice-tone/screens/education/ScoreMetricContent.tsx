@@ -118,7 +118,7 @@ function Frame({ children }: { children?: ReactNode }) {
   );
 }
 
-/** All that explains tone. */
+/** All explanations of tone. */
 export const ScoreMetricWithAccessoryContent = memo(function ScoreMetricWithAccessoryContent() {
   return (
     <Frame>
@@ -127,7 +127,7 @@ export const ScoreMetricWithAccessoryContent = memo(function ScoreMetricWithAcce
   );
 });
 
-/** The same without a word of the band's microphone. */
+/** All explanations of tone, without those of the band's microphone. */
 export const ScoreMetricContent = memo(function ScoreMetricContent() {
   return <Frame />;
 });

@@ -19,7 +19,7 @@ const CAROUSEL_ID = 'VBMEducation';
 
 const NO_CARDS: readonly EducationCardProps[] = [];
 
-/** Programs that have to do with tone. */
+/** Programs that are related to tone. */
 export function RelatedLabs({ embeddedPageName }: { embeddedPageName: string }) {
   return (
     <View testID={RELATED_LABS_TEST_ID}>
@@ -46,7 +46,7 @@ interface VBMEducationCarouselProps {
   style?: StyleProp<ViewStyle>;
 }
 
-/** Cards that explain tone. */
+/** A carousel of cards that explain tone. */
 export function VBMEducationCarousel({ testID, style }: VBMEducationCarouselProps) {
   const { value: cards } = useAsyncLoader(getEducationCarouselCards, NO_CARDS);
 
@@ -62,6 +62,6 @@ export function VBMEducationCarousel({ testID, style }: VBMEducationCarouselProp
   );
 }
 
-/** Has the carousel's stored dismissal at hand when it is first drawn. */
+/** Loads whether the carousel was dismissed, so that this is known when it is first drawn. */
 export const preloadVBMEducationCarouselVisibility = (): void =>
   void shouldShowEducationCarousel(CAROUSEL_ID);

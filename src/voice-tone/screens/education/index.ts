@@ -1,4 +1,4 @@
-// What explains tone: blocks for the pages that introduce it, cards, and the ways to learn more.
+// Explanations of tone: blocks for the pages that introduce it, cards, and links to learn more.
 
 export { PuzzledPeople } from './blocks/fillers';
 export { ToneAndPrivacy } from './blocks/ToneAndPrivacy';

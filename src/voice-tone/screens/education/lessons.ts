@@ -12,11 +12,11 @@ interface EducationLesson {
   descriptionLoc: VbmStringKey;
   onPress: () => void;
   onPressTitle?: VbmStringKey;
-  /** It says nothing to somebody whose band has no microphone. */
+  /** Whether the card only concerns people whose band has a microphone. */
   isAboutBand?: boolean;
 }
 
-/** What the cards explain, on the landing page and in the feed. */
+/** The topics of the cards on the landing page and in the feed. */
 export const educationLessons: readonly EducationLesson[] = [
   {
     visual: VbmHours,

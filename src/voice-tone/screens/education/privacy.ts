@@ -11,10 +11,10 @@ const log = createLogger('TonePrivacy');
 const PRIVACY_FAQ_TITLE = vbmL10n.getString('privacy_faq_title');
 const PRIVACY_FAQ_METRIC_NAME = 'privacyFaq';
 
-/** Whoever has pressed a link doesn't wait longer. */
+/** How long a link waits for its address after a press. */
 const PRESS_LIMIT_MS = 5 * ONE_SECOND_MS;
 
-/** Without an address it only logs the press. */
+/** Opens the address. Without one, this only logs the press. */
 export function navigateToLearnAboutPrivacyWithUrl(uri: string | undefined, event: string): void {
   void vbmDomainLogEvent({ name: event, attributes: {}, metrics: {} });
   if (!uri) return;
@@ -25,7 +25,7 @@ export function navigateToLearnAboutPrivacyWithUrl(uri: string | undefined, even
   });
 }
 
-/** For a link that can't ask for the address before it is pressed. */
+/** Opens the privacy questions, for links that can't load the address before they are pressed. */
 export async function openPrivacyQuestions(event: string): Promise<void> {
   const uri = await timeout(fetchPrivacyFaqUrl(), PRESS_LIMIT_MS).catch((error: unknown) => {
     log.warn(`The address of the privacy questions is unknown: ${describeError(error)}`);

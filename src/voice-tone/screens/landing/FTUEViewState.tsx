@@ -28,7 +28,7 @@ const FILM: OOBEVideo = {
   height: 720,
 };
 
-/** What tone is, for who has no voice profile, and the way to one. */
+/** Explains tone to people without a voice profile, and invites them to create one. */
 export function FTUEViewState() {
   const privacyUrl = usePrivacyFaqUrl();
   return (
@@ -62,7 +62,7 @@ export function FTUEViewState() {
   );
 }
 
-/** Then it is as wide as the pictures of all first visits. */
+/** This height makes the film as wide as the pictures of all first visits. */
 const FILM_HEIGHT = 135;
 
 const styles = StyleSheet.create({

@@ -5,7 +5,9 @@ import { dispatch, useStoreSelector } from '#core/store';
 import { type EnrollmentOrigin, verrinDomainActionCreators } from '../../store';
 import { VBMLandingView } from './VBMLandingView';
 
-/** The landing page, opened from another domain. An enrolment that begins there leads back to it. */
+/**
+ * The landing page as opened from another domain. An enrollment that begins there returns to it.
+ */
 export function GenericLandingHub({ enrollmentOrigin }: { enrollmentOrigin: EnrollmentOrigin }) {
   const latestDay = useStoreSelector(
     ({ verrinDomain }) => verrinDomain?.sessionHistoryState.latestVbmSessionDate,

@@ -6,7 +6,10 @@ import { RivuzeButtonTextTransparent } from '#ui/buttons';
 
 import { isDataCollectionUser } from '../../data/band';
 
-/** For who has the developer's view of conversations. To all others it is nothing. */
+/**
+ * The link to the debug menu, which only shows to people with the developer's view of
+ * conversations.
+ */
 export const RightHeaderDebugMenu = memo(function RightHeaderDebugMenu() {
   const { value: hasAccess } = useAsyncLoader(isDataCollectionUser, false);
 

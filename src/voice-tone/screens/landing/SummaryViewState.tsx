@@ -35,7 +35,7 @@ const DETAILS_TIMERS = [
   'domainPageToConvoDetLoadedWithDataForegroundOnly',
 ];
 
-/** The calendar's part in the day's moments, which are told anew once it has changed. */
+/** Whether moments may name calendar events. After a change, the day's moments are loaded again. */
 function useMeetingNames(refresh: () => void) {
   const { known, isOn, refresh: askAgain } = useCalendarSync();
   const calendars = isOn ? (known?.excludedIds ?? []).join() : null;
@@ -68,7 +68,7 @@ function DaySkeleton() {
   );
 }
 
-/** How an enrolled person sounded on one day. */
+/** Shows how an enrolled person sounded on one day. */
 export function SummaryViewState({ day }: { day: LandingDay }) {
   const { data, errorType, timeWindow, sessions } = day;
   const meetings = useMeetingNames(() => void day.refresh());
@@ -108,7 +108,10 @@ export function SummaryViewState({ day }: { day: LandingDay }) {
           onPressTryAgain={() => void day.refresh()}
         />
       )}
-      {/* One at a time. The first stays, whatever becomes of the day: somebody may be choosing hours. */}
+      {/*
+       * Only one banner shows at a time. The first stays mounted on every day, because its sheet
+       * for the schedule may be open.
+       */}
       <ScheduleBanner>
         <FeatureAwareMicStatusBanner>
           <LiveModeBanner />

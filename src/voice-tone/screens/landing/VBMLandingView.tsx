@@ -40,9 +40,12 @@ const TEST_ID = 'vbm-landing-page-scrolling-child-page';
 const DAY_ONLY = new Set(['Day'] as const);
 
 interface VBMLandingViewProps {
-  /** The same object until the page is opened anew. Without one it shows today. */
+  /**
+   * The first window to show. It stays the same object until the page is opened again. Without one,
+   * the page shows today.
+   */
   initialTimeWindow?: InitialTimeWindow;
-  /** An ISO date. */
+  /** The day to preload, as an ISO date. */
   dayToPreload?: string | null;
 }
 
@@ -76,7 +79,7 @@ function SummaryPage(props: VBMLandingViewProps) {
           <RivuzeAccessoryRefreshControl
             useRefreshCallback
             onRefresh={pull}
-            // The page says itself what has gone wrong.
+            // These toasts are blocked, because the page itself shows the error.
             blocklistedToastIds={day.errorType && 'all'}
           />
         ) : (

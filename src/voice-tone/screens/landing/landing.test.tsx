@@ -90,7 +90,8 @@ test('a service that refuses leaves the day as it was, and the person is told', 
   await see('How you sounded');
   service.refuse(503);
   await press('Refresh');
-  // Only once nothing is under way: each load tries three times, and the sync's end asks once more.
+  // The error only shows after all attempts: each load tries three times, and the end of the sync
+  // causes another.
   await see(/We couldn't load your latest data/);
   expect(screen.getByText('How you sounded')).toBeTruthy();
 });
@@ -118,7 +119,7 @@ test('without a band that listens, the day is there, and nothing speaks of one',
   addToneDay(MAYA, TODAY, { sessionSubtype: 'VbmLive' });
   await open();
   await see('How you sounded');
-  // The last of what comes later.
+  // This is the last of the parts that load later.
   await see('Who hears what you say?');
   expect(screen.queryByText(/your band/i)).toBeNull();
 });

@@ -5,13 +5,13 @@ interface StoredDismissal {
   write: () => Promise<unknown>;
 }
 
-/** Whether a banner was closed, on this visit or an earlier one. Undefined until it's known. */
+/** Whether a banner was closed, now or on an earlier visit. Undefined until it's known. */
 export function useDismissal({ read, write }: StoredDismissal) {
   const [isDismissed, setIsDismissed] = useState<boolean>();
 
   useEffect(() => {
     let isOver = false;
-    // Who closes it at once is faster than the phone's answer.
+    // If the person closes the banner before the stored answer arrives, that is ignored.
     void read().then((answer) => !isOver && setIsDismissed((now) => now ?? answer));
     return () => {
       isOver = true;

@@ -17,7 +17,10 @@ import {
 import { verrinDomainActionCreators } from '../../store';
 import { vbmL10n } from '../../strings';
 
-/** "CacheLoad": what is shown is older than it should be. The others have nothing to show. */
+/**
+ * Errors of the landing page. "CacheLoad" means that the shown data is outdated. The others have no
+ * data to show.
+ */
 type LandingPageErrorType = 'CacheLoad' | 'ConnectionError' | 'GenericError';
 
 function getErrorType(
@@ -32,7 +35,7 @@ function getErrorType(
 
 const DAYS_BEFORE = [1, 2, 3];
 
-/** The likely next ones, and the latest with a conversation. */
+/** The days to preload: the likely next ones, and the latest with a conversation. */
 function getDaysToPreload(today: DateTime, latest: string | null | undefined) {
   const latestDay = DateTime.fromISO(latest ?? '');
   return [
@@ -43,16 +46,16 @@ function getDaysToPreload(today: DateTime, latest: string | null | undefined) {
 
 interface LandingDayOptions {
   initialTimeWindow?: InitialTimeWindow;
-  /** An ISO date. */
+  /** The day to preload, as an ISO date. */
   dayToPreload?: string | null;
 }
 
-/** The day on show. It follows whatever changes it, and steps on at midnight if it was today. */
+/** The day that is shown. It updates with its data, and moves on at midnight if it was today. */
 export function useLandingDay({ initialTimeWindow, dayToPreload }: LandingDayOptions) {
   const chosen = useLandingTimeWindow(initialTimeWindow);
   const summary = useDailySummaryData(DailySummaryDataContext);
   const { data, loading, setOnLoadStart, setCurrentTimeWindow, setTimeWindowsToPreload } = summary;
-  // The one that the data belongs to.
+  // The window that the data belongs to.
   const timeWindow = summary.currentTimeWindow ?? chosen.timeWindow;
   const errorType = getErrorType(summary.error, data !== undefined);
 
@@ -88,7 +91,7 @@ export function useLandingDay({ initialTimeWindow, dayToPreload }: LandingDayOpt
     });
   }, [timeWindow, loading, errorType]);
 
-  // The service may still tell of them for a while.
+  // Deleted conversations, which the service may still include for a while.
   const [deletedSessionsIds, setDeletedSessionsIds] = useState<readonly string[]>([]);
   const sessions = useMemo(
     () =>

@@ -7,7 +7,7 @@ import { vbmLatencyMetricsRecorder } from '../../features';
 const { stopTimerAndRecordLatency, stopTimerAndRecordForegroundOnlyLatency } =
   vbmLatencyMetricsRecorder;
 
-/** How long a person waited for the page, and for each return to it. */
+/** Measures how long a person waits for the page, when it opens and on each return. */
 export function useLandingMetrics(): void {
   useEffect(() => {
     stopTimerAndRecordLatency('homePageToDomainPageLoad');
@@ -20,11 +20,11 @@ export function useLandingMetrics(): void {
   });
 }
 
-/** How long they waited for what the page has to show. */
+/** Measures how long a person waits for the page's data. */
 export function useLandingDataMetrics(hasData: boolean): void {
   useEffect(() => {
     if (!hasData) return undefined;
-    // Once it is drawn.
+    // The timer ends after the data was drawn.
     const timer = setTimeout(() => {
       stopTimerAndRecordLatency('homePageToDomainPageLoadedWithData');
       stopTimerAndRecordForegroundOnlyLatency('homePageToDomainPageLoadedWithDataForegroundOnly');

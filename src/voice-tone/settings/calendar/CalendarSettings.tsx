@@ -13,7 +13,7 @@ import { useCalendarSync } from './useCalendarSync';
 
 const { getString } = vbmL10n;
 
-/** Whether moments name their calendar events, and the way to the calendars that may be left out. */
+/** The settings for calendar events: a switch, and a link to the calendars that can be excluded. */
 export function CalendarSettings({ isUserEnrolled }: { isUserEnrolled: boolean }) {
   const sync = useCalendarSync();
   const [sheet, setSheet] = useState<CalendarSheet | null>(null);

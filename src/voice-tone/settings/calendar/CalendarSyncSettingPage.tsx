@@ -11,7 +11,7 @@ import { useCalendarSync } from './useCalendarSync';
 
 const { getString } = vbmL10n;
 
-/** By account, in the phone's order. */
+/** Groups calendars by account, in the phone's order. */
 function groupByAccount<Calendar extends { accountName: string }>(calendars: readonly Calendar[]) {
   const accounts = new Set(calendars.map(({ accountName }) => accountName));
   return [...accounts].map((accountName) => ({

@@ -12,18 +12,18 @@ import { attemptUpdateUserSettingEnabled, enableCalendarSync, logEvent } from '.
 const { getString } = vbmL10n;
 const log = createLogger('CalendarSyncToggle');
 
-/** The first asks, the others follow from the answer. */
+/** The sheets of the calendar setting. The first asks, the others follow the answer. */
 export type CalendarSheet = 'enable' | 'denied' | 'permitted';
 
 interface CalendarViewProps {
-  /** The one in front, if any. */
+  /** The open sheet, if any. */
   sheet: CalendarSheet | null;
   onChangeSheet: (sheet: CalendarSheet | null) => void;
-  /** Events are shown from now on. */
+  /** Called when calendar events are shown from now on. */
   didEnableCalendarSync?: () => void;
 }
 
-/** The sheets on which somebody allows the events of their calendars beside their moments. */
+/** The sheets on which people allow calendar events to show beside their moments. */
 export function CalendarView({ sheet, onChangeSheet, didEnableCalendarSync }: CalendarViewProps) {
   const [isAsking, setIsAsking] = useState(false);
   const [wasDenied, setWasDenied] = useState(false);

@@ -18,7 +18,10 @@ const { recordCounter } = vbmCounterMetricsRecorder;
 export const logEvent = (name: string) =>
   void vbmDomainLogEvent({ name, attributes: {}, metrics: {} });
 
-/** The feed's cards name events too. Pages look for themselves when they come to the front. */
+/**
+ * Reloads the feed, whose cards name events too. Pages check the setting when they come to the
+ * front.
+ */
 const tellFeed = () => requestFeedReload({ domain: 'Tone' });
 
 function reportFailure(error: unknown) {
@@ -31,7 +34,7 @@ function reportFailure(error: unknown) {
   });
 }
 
-/** Answers whether the setting is now as wanted. A failure tells the person. */
+/** Changes the setting, and answers whether that has worked. Shows an error if not. */
 export async function attemptUpdateUserSettingEnabled(isEnabled: boolean): Promise<boolean> {
   try {
     if ((await getCalendarSyncIsEnabled()) === isEnabled) return true;
@@ -46,7 +49,10 @@ export async function attemptUpdateUserSettingEnabled(isEnabled: boolean): Promi
   }
 }
 
-/** Sets it first, and then asks for the permission. Without that, the setting waits for it. */
+/**
+ * Turns calendar sync on, and then asks for the permission. Without that, the setting has no effect
+ * yet.
+ */
 export async function enableCalendarSync(): Promise<'enabled' | 'denied' | 'failed'> {
   if (!(await attemptUpdateUserSettingEnabled(true))) return 'failed';
 
@@ -64,12 +70,13 @@ export async function enableCalendarSync(): Promise<'enabled' | 'denied' | 'fail
 
 const inTurn = createSerialQueue();
 
-/** Answers with the calendars that are left out now, or null when that has failed. */
+/** Excludes a calendar. Answers all that are excluded now, or null after a failure. */
 export const leaveCalendarOut = (
   calendarId: string,
   isLeftOut: boolean,
 ): Promise<string[] | null> =>
-  // One after another, or of two that are switched at once the second would undo the first.
+  // Changes take turns. If two calendars were switched at once, the second change would undo the
+  // first.
   inTurn(async () => {
     try {
       const others = (await getCalendarIdsExcludeList()).filter((id) => id !== calendarId);

@@ -16,7 +16,7 @@ interface CalendarSync {
   excludedIds: readonly string[];
 }
 
-/** Null when the phone doesn't tell. */
+/** Reads the calendar setting. Null when the phone doesn't answer. */
 async function readCalendarSync(): Promise<CalendarSync | null> {
   try {
     const [isSettingEnabled, permission, allCalendars, excludedIds] = await Promise.all([
@@ -35,8 +35,8 @@ async function readCalendarSync(): Promise<CalendarSync | null> {
 }
 
 /**
- * Reads it whenever the page comes to the front, also from the phone's settings, where the
- * permission may have changed. Null until it is known.
+ * Reads the setting whenever the page comes to the front, because the permission may have changed
+ * in the phone's settings. Null until it is known.
  */
 export function useCalendarSync() {
   const [known, setKnown] = useState<CalendarSync | null>(null);
@@ -52,7 +52,7 @@ export function useCalendarSync() {
 
   return {
     known,
-    /** Only both together have an effect. */
+    /** Calendar sync needs both the setting and the permission. */
     isOn: known !== null && known.isSettingEnabled && known.isPermissionGranted,
     refresh: async () => keep(await readCalendarSync()),
     setExcludedIds: (excludedIds: readonly string[]) =>

@@ -12,7 +12,7 @@ const press = async (name: string | RegExp) =>
   fireEvent.click(await screen.findByRole('button', { name }));
 const findSwitch = (name: string) => screen.findByRole('switch', { name });
 
-/** Once it takes a press. */
+/** Presses a switch once it's enabled. */
 async function flip(name: string) {
   await waitFor(() => {
     const control = screen.getByRole('switch', { name });

@@ -56,7 +56,7 @@ function WayToVoiceId() {
   );
 }
 
-/** The settings of voice tone. Those of the band are there for who has one that can listen. */
+/** The settings of voice tone. Those for the band only show to people whose band can listen. */
 export default function VBMBandBatteryPage() {
   const status = useStoreSelector(({ verrinDomain }) => verrinDomain?.enrollment.enrollmentStatus);
   const hasListeningBand = useFeatureUnlocked(RetrospectiveModeFeature);

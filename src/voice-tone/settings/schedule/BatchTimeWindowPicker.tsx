@@ -23,7 +23,10 @@ interface BatchTimeWindowPickerProps extends TimeWindowEditorOptions {
   onCloseTouch: () => void;
 }
 
-/** What isn't set yet is said only when somebody saves it. */
+/**
+ * Messages for schedules that the band can't take. The one for missing times only shows after an
+ * attempt to save.
+ */
 const FAILURE_TEXTS: Partial<Record<ScheduleFailure, VbmStringKey>> = {
   maxNumberExceeded: 'schedule_maximum_windows_validation',
   overlappingWindows: 'schedule_overlapping_validation',
@@ -36,7 +39,7 @@ const SAVE_TEXTS = {
   failure: commonStrings.getString('try_again'),
 };
 
-/** A sheet for the times of day at which the band listens. It stays open until its caller hides it. */
+/** A sheet for the times at which the band listens. It stays open until its caller hides it. */
 export function BatchTimeWindowPicker(props: BatchTimeWindowPickerProps) {
   const editor = useTimeWindowEditor(props);
   const { edited, failure, saveState, daysOfUse } = editor;
@@ -49,7 +52,7 @@ export function BatchTimeWindowPicker(props: BatchTimeWindowPickerProps) {
       visible={props.visible}
       title={getString('schedule_picker_title')}
       onCloseTouch={props.onCloseTouch}
-      // Or nobody would hear that it has failed.
+      // While saving, the sheet stays open, so that a failure is seen.
       dismissible={!isSaving}
       contentContainerStyleOverride={styles.sheet}
       footer={

@@ -26,7 +26,7 @@ function ConnectivityBanner({ bodyText }: { bodyText: string }) {
   );
 }
 
-/** How long the battery lasts with the schedule that the band has. */
+/** How long the battery lasts with the band's present schedule. */
 export function BatteryLifeEstimator() {
   const { estimatedDaysOfUse: days, schedule } = useContext(BatteryLifeEstimatorContext);
   const { sessionStatus } = useAccessoryState();

@@ -13,12 +13,12 @@ interface Schedule {
 }
 
 interface BatteryLifeEstimator {
-  /** Null while it isn't known. */
+  /** The estimated battery life in days. Null while it isn't known. */
   estimatedDaysOfUse: DaysOfUse | null;
   samplingFrequency: AdcScheduleFrequency;
-  /** What the band has taken. Null until it has been read. */
+  /** The schedule that the band has accepted. Null until it has been read. */
   schedule: Schedule | null;
-  /** Only when that has failed. */
+  /** Reads the schedule again. Only defined after a failure. */
   readAgain?: () => void;
   setAdcTimeWindows: (windows: readonly AdcTimeWindow[]) => void;
   setIsAllDayScheduleEnabled: (isAllDay: boolean) => void;
@@ -27,7 +27,9 @@ interface BatteryLifeEstimator {
 
 const ignore = () => {};
 
-/** What the controls of one page share. Without a provider, they take the finer capture for granted. */
+/**
+ * The state that the controls of a page share. Without a provider, they assume the finer capture.
+ */
 export const BatteryLifeEstimatorContext = createContext<BatteryLifeEstimator>({
   estimatedDaysOfUse: null,
   samplingFrequency: 'highFreq',
@@ -37,7 +39,10 @@ export const BatteryLifeEstimatorContext = createContext<BatteryLifeEstimator>({
   setSamplingFrequency: ignore,
 });
 
-/** Follows the windows and the frequency, and keeps the last figure until the next one is known. */
+/**
+ * The estimated battery life for the windows and the frequency. The last figure stays until the
+ * next one is known.
+ */
 export function useDaysOfUse(
   windows: readonly AdcTimeWindow[] | undefined,
   frequency: AdcScheduleFrequency,
@@ -63,17 +68,18 @@ async function readSchedule(): Promise<Schedule> {
   return { windows, isAllDay, frequency };
 }
 
-/** Around each page that shows or changes when the band listens. */
+/** Provides the schedule to the controls of a page. */
 export function BatteryLifeEstimatorProvider({ children }: { children?: ReactNode }) {
   const { status, value: stored, reload, reloadWithoutSpinner } = useAsyncLoader(readSchedule);
-  // Who makes a voice ID from the settings chooses hours on a page above them.
+  // The schedule is read again on each return, because it can change on a page above this one.
   useReturn(reloadWithoutSpinner);
-  // Apart, since the band may take a change before what is stored has been read.
+  // Changes are kept apart, because the band may accept one before the stored schedule has been
+  // read.
   const [changes, setChanges] = useState<Partial<Schedule>>({});
   const [lastStored, setLastStored] = useState(stored);
   if (stored !== lastStored) {
     setLastStored(stored);
-    // What is read again has them.
+    // The newly read schedule includes the changes.
     if (lastStored) setChanges({});
   }
   const schedule = useMemo(() => (stored ? { ...stored, ...changes } : null), [stored, changes]);

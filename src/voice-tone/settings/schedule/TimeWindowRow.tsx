@@ -25,14 +25,14 @@ const ENDS = [
   { name: 'end', title: getString('schedule_picker_end'), hour: DEFAULT_END_HOUR },
 ] as const;
 
-/** Two times, each with the system's picker: a dialog on Android, wheels under the row elsewhere. */
+/** Two times of day. Their pickers are a dialog on Android, and wheels under the row elsewhere. */
 export function TimeWindowRow({ window, disabled, onChange, onRemove }: TimeWindowRowProps) {
   const [open, setOpen] = useState<(typeof ENDS)[number] | null>(null);
 
   function press(end: (typeof ENDS)[number]) {
     if (open === end) return setOpen(null);
     setOpen(end);
-    // Wheels show a time from the first, and who agrees with it turns nothing.
+    // Wheels already show a time, so it's set at once: people who agree with it don't turn them.
     if (!isAndroid() && !window[end.name]) onChange({ [end.name]: { hour: end.hour, minute: 0 } });
   }
 

@@ -36,7 +36,10 @@ function describeWindow(window: AdcTimeWindow): string {
   });
 }
 
-/** Answers with the windows that the band has now, or undefined where they stay as they are. */
+/**
+ * Switches between all day and windows. Answers the band's present windows, or undefined if they
+ * stay the same.
+ */
 async function writeAllDay(isAllDay: boolean): Promise<AdcTimeWindow[] | undefined> {
   await sleep(ONE_SECOND_MS);
   const stored = await UserSettings.getAdcTimeWindows();
@@ -44,7 +47,7 @@ async function writeAllDay(isAllDay: boolean): Promise<AdcTimeWindow[] | undefin
     await UserSettings.setAllDayScheduleFlag(isAllDay);
     return undefined;
   }
-  // Who asks for windows and has none gets the usual one.
+  // People who switch to windows but have none get the default one.
   const windows = [DEFAULT_TIME_WINDOW];
   await UserSettings.setAdcTimeWindows(windows);
   return windows;
@@ -55,7 +58,7 @@ interface ToneScheduleSettingsProps {
   onSetIsScheduledModeToggleInProgress: (isInProgress: boolean) => void;
 }
 
-/** When the band listens: all day, or in up to two windows. */
+/** The setting for when the band listens: all day, or in up to two windows. */
 export function ToneScheduleSettings(props: ToneScheduleSettingsProps) {
   const { isUserEnrolled, onSetIsScheduledModeToggleInProgress: tellProgress } = props;
   const { schedule, readAgain, setAdcTimeWindows, setIsAllDayScheduleEnabled } = useContext(
@@ -65,7 +68,7 @@ export function ToneScheduleSettings(props: ToneScheduleSettingsProps) {
   const [editor, setEditor] = useState<'add' | 'edit' | null>(null);
   const windows = schedule?.windows ?? [];
 
-  /** Answers whether the band has taken it. */
+  /** Changes the setting, and answers whether the band has accepted it. */
   async function changeAllDay(isAllDay: boolean): Promise<boolean> {
     if (!gate.pass()) return false;
     tellProgress(true);

@@ -25,7 +25,7 @@ import { BatteryLifeEstimatorContext } from './BatteryLifeEstimatorContext';
 const { getString } = vbmL10n;
 const log = createLogger('VbmBatteryUsageToggle');
 
-/** Of a control that needs a voice profile, for who has none. */
+/** The opacity of controls that need a voice profile, for people without one. */
 const DISABLED_OPACITY = 0.56;
 
 interface VBMBatteryUsageToggleProps {
@@ -96,7 +96,7 @@ const EXPECTATIONS = {
   highFreq: getString('battery_usage_more_tone_expectation'),
 };
 
-/** The choice between a finer picture of the day and a longer battery life. */
+/** The choice between more detailed results and a longer battery life. */
 export function VBMBatteryUsageToggle({
   isUserEnrolled,
   isScheduledModeToggleInProgress,

@@ -11,15 +11,15 @@ import { getTotalAdcHours } from './schedule';
 const DEFAULT_HIGH_FREQ_VBM_DOU_IN_DAYS = 1;
 const DEFAULT_LOW_FREQ_VBM_DOU_IN_DAYS = 2;
 const DEFAULT_BIOMETRIC_DOU_IN_DAYS = 7;
-/** From so many hours on, it counts as listening all day. */
+/** The daily hours from which a schedule counts as listening all day. */
 const DEFAULT_ADC_HOURS_PER_DAY = 14;
 const FALLBACK_FACTOR = 0.83;
 
-/** The days between two charges, as a number or its text. */
+/** The days between two charges, as a number or a text. */
 export type DaysOfUse = string | number;
 
 const DaysSchema = v.union([v.pipe(v.string(), v.nonEmpty()), v.number()]);
-// A row may lack one of the two, or be missing.
+// A row of the battery table. One of the two values may be missing, or the whole row.
 const RowSchema = v.object({ lowFreq: v.optional(DaysSchema), highFreq: v.optional(DaysSchema) });
 const VbmRemoteConfigSchema = v.object({
   scheduledHoursToDouEstimates: v.record(v.string(), RowSchema),
@@ -41,7 +41,10 @@ function workOut(hours: number, defaultDays: number): string {
   return String(Math.floor(FALLBACK_FACTOR * mix));
 }
 
-/** How long the battery lasts with these windows, or when the band listens all day. Never fails. */
+/**
+ * Estimates how long the battery lasts with these windows, or when the band listens all day. Never
+ * fails.
+ */
 export async function estimateADCBatteryLifeInDays(
   windows: readonly AdcTimeWindow[],
   frequency: AdcScheduleFrequency,
@@ -71,6 +74,6 @@ export async function estimateADCBatteryLifeInDays(
   }
 }
 
-/** "day" or "days". */
+/** The unit for a number of days: "day" or "days". */
 export const retrieveDayString = (days: DaysOfUse): string =>
   vbmL10n.getString('battery_days', { count: Number(days) });

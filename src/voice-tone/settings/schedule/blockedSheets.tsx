@@ -19,7 +19,7 @@ interface ToneGenericBottomSheetProps extends BlockedSheetProps {
   buttonText: string;
 }
 
-/** One thing to know, and a button. */
+/** A sheet with one message and a button. */
 function ToneGenericBottomSheet({
   title,
   bodyText,
@@ -52,7 +52,7 @@ const createSheet = (title: VbmStringKey, body: VbmStringKey, button: VbmStringK
     );
   };
 
-/** Only for whom the band can listen by hours. */
+/** Shows a component only to people whose band supports a schedule. */
 export const forSchedules = <Props extends object>(Component: ComponentType<Props>) =>
   function FeatureAware(props: Props) {
     return (
@@ -86,7 +86,7 @@ interface ScheduleObstacleSheetsProps {
   gate: Pick<ScheduleGate, 'obstacle' | 'dismiss'>;
 }
 
-/** Tells why the gate didn't let somebody pass. */
+/** Tells why the band can't take a schedule now. */
 export function ScheduleObstacleSheets({ gate }: ScheduleObstacleSheetsProps) {
   const answers = { onCloseTouch: gate.dismiss, onPressButton: gate.dismiss };
   return (

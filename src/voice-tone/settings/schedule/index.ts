@@ -1,4 +1,4 @@
-// When the band listens, and what that costs of its battery.
+// The band's schedule, and how it affects the battery.
 
 export { FeatureAwareBatchTimeWindowPicker } from './BatchTimeWindowPicker';
 export { BatteryLifeEstimator } from './BatteryLifeEstimator';

@@ -8,13 +8,13 @@ export const DEFAULT_END_HOUR = 21;
 const SECONDS_IN_HOUR = 3600;
 const SECONDS_IN_DAY = 24 * SECONDS_IN_HOUR;
 
-/** Stands for a schedule where none is stored. */
+/** The default window, where no schedule is stored. */
 export const DEFAULT_TIME_WINDOW: AdcTimeWindow = {
   startTimeFromMidnightSecsLocal: DEFAULT_START_HOUR * SECONDS_IN_HOUR,
   endTimeFromMidnightSecsLocal: DEFAULT_END_HOUR * SECONDS_IN_HOUR,
 };
 
-/** A window while somebody works on it. Midnight as an end is that at the day's end. */
+/** A window that is being edited. An end at midnight is that of the day's end. */
 export interface EditedWindow {
   start: TimeOfDay | null;
   end: TimeOfDay | null;
@@ -34,7 +34,7 @@ export const toEditedWindow = (window: AdcTimeWindow): EditedWindow => ({
 
 const toSeconds = ({ hour, minute }: TimeOfDay) => hour * SECONDS_IN_HOUR + minute * 60;
 
-/** The band's form, the earliest first. A window without its times is left out. */
+/** Converts windows to the band's form, the earliest first. Those without times are left out. */
 export function convertToAdcTimeWindows(windows: readonly EditedWindow[]): AdcTimeWindow[] {
   return windows
     .flatMap(({ start, end }) =>
@@ -58,7 +58,7 @@ export type ScheduleFailure =
 const lengthOf = (window: AdcTimeWindow) =>
   window.endTimeFromMidnightSecsLocal - window.startTimeFromMidnightSecsLocal;
 
-/** The first reason why the band can't take these windows. Null when it can. */
+/** The first reason why the band can't take these windows. Null if it can. */
 export function findScheduleFailure(edited: readonly EditedWindow[]): ScheduleFailure | null {
   const windows = convertToAdcTimeWindows(edited);
   if (windows.length < edited.length) return 'undefinedTimeWindowProperties';
@@ -76,6 +76,6 @@ export function findScheduleFailure(edited: readonly EditedWindow[]): ScheduleFa
 const calculateADCTimeWindowHours = (windows: readonly AdcTimeWindow[]): number =>
   windows.reduce((sum, window) => sum + lengthOf(window), 0) / SECONDS_IN_HOUR;
 
-/** Whole hours. */
+/** The total hours of the windows, as a whole number. */
 export const getTotalAdcHours = (windows: readonly AdcTimeWindow[]): number =>
   Math.trunc(calculateADCTimeWindowHours(windows));

@@ -8,7 +8,10 @@ type Obstacle = 'not connected' | 'old firmware';
 const recordRate = (name: string, value: number) =>
   vbmCounterMetricsRecorder.recordCounter(name, 'rate', value);
 
-/** Whether the band can take a schedule now. If not, the obstacle stays until it is dismissed. */
+/**
+ * Checks whether the band can take a schedule now. If not, the obstacle shows until it is
+ * dismissed.
+ */
 export function useScheduleGate() {
   const { sessionStatus, firmwareInformation } = useAccessoryState();
   const [obstacle, setObstacle] = useState<Obstacle | null>(null);
@@ -24,7 +27,7 @@ export function useScheduleGate() {
     return found === null;
   }
 
-  /** The same, counted under where it was asked. */
+  /** Does the same check, and records it under the place where it was needed. */
   function passAndRecord(origin: string): boolean {
     const found = findObstacle();
     recordRate('VbmScheduleSettingsBandNotConnectedError', found === 'not connected' ? 1 : 0);

@@ -20,15 +20,15 @@ import { useScheduleGate } from './useScheduleGate';
 
 const log = createLogger('BatchTimeWindowPicker');
 
-/** Progress shows for so long at least. */
+/** How long a spinner shows at least. */
 const FAKE_SPINNER_DELAY_MS = 1000;
 
 export interface TimeWindowEditorOptions {
   visible: boolean;
   windows: readonly AdcTimeWindow[];
-  /** Opens with one window more, as long as there may be another. */
+  /** Whether to open with an additional window, if another is allowed. */
   isAdding?: boolean;
-  /** With what the band has taken. */
+  /** Called with the windows that the band has accepted. */
   onSaveTimeWindows: (windows: AdcTimeWindow[]) => void;
 }
 
@@ -46,7 +46,7 @@ function recordHours(windows: AdcTimeWindow[]) {
   record(`${hours}_to_${hours + 1}`, 1);
 }
 
-/** The windows in work, which count only once the band has taken them. */
+/** The windows that are being edited. They only count once the band has accepted them. */
 export function useTimeWindowEditor(options: TimeWindowEditorOptions) {
   const { visible, onSaveTimeWindows } = options;
   const context = useContext(BatteryLifeEstimatorContext);
@@ -58,7 +58,7 @@ export function useTimeWindowEditor(options: TimeWindowEditorOptions) {
   const [wasVisible, setWasVisible] = useState(visible);
   if (visible !== wasVisible) {
     setWasVisible(visible);
-    // Unless its last save is still on its way.
+    // The editor starts anew, unless its last save is still under way.
     if (visible && saveState !== 'inProgress') {
       setEdited(startWith(options));
       setSaveState(null);

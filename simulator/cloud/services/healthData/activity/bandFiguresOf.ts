@@ -18,7 +18,9 @@ const GAITS: Partial<Record<string, { stepsPerMinute: number; metersPerStep: num
   Walking: { stepsPerMinute: 95, metersPerStep: 0.78 },
 };
 
-/** Workouts that the phone has led have a reading every half minute. None falls into a pause. */
+/**
+ * The heart rates of workouts that the phone has led: one every half minute, and none in a pause.
+ */
 function heartRateGraphOf(session: StoredSession, steadyPulse: number) {
   const [start, end] = [Date.parse(session.startTime), Date.parse(session.endTime)];
   const isLed = ['LiveWorkout', 'WorkoutsAI'].includes(session.creationType);
@@ -55,7 +57,7 @@ function distanceFiguresOf(subtype: string, minutes: number) {
   };
 }
 
-/** What a band would have measured. Nothing for a workout that was added by hand. */
+/** A band's figures for a workout. Undefined for workouts that were added by hand. */
 export function bandFiguresOf(session: StoredSession, timeAt: (intensity: Intensity) => number) {
   const weigh = (factorOf: (level: (typeof AT_INTENSITY)[number]) => number) =>
     AT_INTENSITY.reduce((sum, level) => sum + factorOf(level) * timeAt(level.intensity), 0) /

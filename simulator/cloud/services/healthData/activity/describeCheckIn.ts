@@ -19,7 +19,9 @@ function resultsOf(counts: Counts, before: Counts) {
   };
 }
 
-/** The session's repetitions beside those of the check-ins before it. Null if it is none. */
+/**
+ * The session's repetitions beside those of earlier check-ins. Null if the session is no check-in.
+ */
 export function describeCheckIn(personId: string, session: StoredSession) {
   if (!session.repetitions) return null;
 

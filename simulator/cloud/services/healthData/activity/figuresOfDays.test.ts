@@ -32,7 +32,7 @@ test('what a band measures during a live workout counts once', () => {
   );
   putSession(MAYA, {
     id: 'pilates',
-    // The band's epoch began a moment before.
+    // The band's epoch begins just before this workout.
     startTime: at(10.02),
     endTime: at(40),
     sessionSubtype: 'Pilates',

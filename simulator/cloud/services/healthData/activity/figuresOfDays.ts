@@ -20,7 +20,9 @@ const spanOf = ({ startTime, endTime }: StoredSession) => ({
   end: Date.parse(endTime),
 });
 
-/** Evenly over the workout. What comes after midnight counts for the day of its start. */
+/**
+ * Spreads a value evenly over the workout. Minutes after midnight count for the day of its start.
+ */
 function spread(session: StoredSession, intensity: Intensity, day: DateTime): Reading[] {
   const last = day.endOf('day').toMillis();
   return splitIntoEpochs({ ...spanOf(session), steps: effortOf(session).timeAt(intensity) })
@@ -28,13 +30,16 @@ function spread(session: StoredSession, intensity: Intensity, day: DateTime): Re
     .filter(({ value }) => value > 0);
 }
 
-/** The mean of the lowest tenth. */
+/** The resting heart rate: the mean of the lowest tenth. */
 function restingOf(heartRates: Reading[]): number {
   const rising = heartRates.toSorted((a, b) => a.value - b.value);
   return meanOf(rising.slice(0, Math.ceil(rising.length / 10)));
 }
 
-/** When the band found a workout. That time is the workout's, also once it is changed or deleted. */
+/**
+ * The times in which the band found workouts. They belong to the workouts even after a change or
+ * deletion.
+ */
 function foundOn(personId: string, day: DateTime) {
   const isHidden = hiddenIn(personId);
   return workoutsOn(personId, day).filter(
@@ -61,7 +66,7 @@ function figuresOf(
 ) {
   // What the band measures while the phone leads a workout is the workout's.
   const led = sessions.filter(({ activitySessionOrigin }) => activitySessionOrigin);
-  // It counts by the middle of its epoch, which may have begun a moment before.
+  // A reading counts by the middle of its epoch, which may have begun just before the workout.
   const isEveryday = ({ at, value }: Reading) =>
     outside(led.map(spanOf))({ at: at + EPOCH_MS / 2, value });
   const band = {
@@ -112,7 +117,7 @@ function figuresOf(
   const ifAny = (some: Reading[], join: (all: Reading[]) => number) =>
     some.length > 0 ? join(some) : null;
 
-  // By their names in the schema. Null is what nothing is known of.
+  // Totals by their names in the schema. Null means that nothing is known.
   const totals = {
     steps: ifWorn(sumOf(band.steps)),
     calories: ifAny(band.calories, sumOf),

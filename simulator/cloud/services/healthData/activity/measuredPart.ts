@@ -1,7 +1,7 @@
 import { recordsOf } from '../recordStore';
 import type { StoredSession } from '../sessionStore';
 
-/** Up to when the person's band has told how they moved. */
+/** The time until which the person's band has told how they moved. */
 function measuredUntil(personId: string): number {
   return recordsOf(personId, 'ActivityIntensityDuration').reduce(
     (latest, { startTime, amount }) => Math.max(latest, Date.parse(startTime) + Number(amount)),
@@ -14,7 +14,7 @@ function measuredUntil(personId: string): number {
  * the band's records: its points and heart rates come with those.
  */
 export function measuredPart(personId: string, session: StoredSession): StoredSession {
-  // Those of the history were measured long ago, and have no origin.
+  // Workouts of the history were measured long ago, and have no origin.
   if (session.creationType !== 'LiveWorkout' || !session.activitySessionOrigin) return session;
 
   const { startTime, endTime } = session;

@@ -10,7 +10,7 @@ import { hiddenIn } from '../history';
 import { recordsOf } from '../recordStore';
 
 interface LevelReading extends Reading {
-  /** A member of `ActivityIntensityLevel`. Only durations have one. */
+  /** A member of `ActivityIntensityLevel`, which only durations have. */
   level?: unknown;
 }
 
@@ -24,7 +24,7 @@ function historyOn(personId: string, day: DateTime): Epoch[] {
   return epochsBetween(personId, day, until).filter(({ start }) => !isHidden(start));
 }
 
-/** Reads the person's records once, and answers what gives a day's readings. */
+/** Reads the person's records once, and answers a function that gives a day's readings. */
 export function readingsOf(personId: string) {
   const records = recordsOf(personId).map((record) => ({
     type: record.type,

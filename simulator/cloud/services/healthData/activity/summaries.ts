@@ -52,7 +52,7 @@ function describeDay({ day, readings, totals }: DayFigures) {
   };
 }
 
-/** What a week and a month both have. */
+/** The fields that the summaries of weeks and months share. */
 function describeDays(days: DayFigures[]) {
   const aggregate = (total: Total) => aggregateOf(byDay(days, total));
   const breakdown = (total: Total) => breakdownOf(byDay(days, total));
@@ -105,7 +105,10 @@ function summaryOfWeek(personId: string, dates: DateTime<true>[]) {
   };
 }
 
-/** Its weeks are whole, also those that reach into another month: they say what a week's page says. */
+/**
+ * A month's summary. Its weeks are whole, even if they extend into another month, so they match the
+ * weeks' own pages.
+ */
 function summaryOfMonth(personId: string, dates: DateTime<true>[]) {
   const weeks = dates
     .filter(({ day, weekday }) => day === 1 || weekday === 1)

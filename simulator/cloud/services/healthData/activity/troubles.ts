@@ -9,7 +9,7 @@ export const summaryTroubles = [
   'hangs',
 ] as const;
 
-/** `without` names fields of the summary, such as "steps". */
+/** What is wrong with a summary. `without` names fields that it lacks, such as "steps". */
 type SummaryTrouble = (typeof summaryTroubles)[number] | { without: readonly string[] };
 
 export const { set: setSummaryTrouble, of: summaryTroubleOf } =

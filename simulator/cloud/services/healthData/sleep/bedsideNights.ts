@@ -26,7 +26,7 @@ const findBand = (personId: string) =>
 
 export const hasBand = (personId: string): boolean => findBand(personId) !== undefined;
 
-/** The type of the person's band, also if they have it no more. */
+/** The type of the person's band, even if they no longer have it. */
 export const bandTypeOf = (personId: string): string =>
   findBand(personId)?.namespace ?? DEFAULT_TYPE;
 
@@ -35,11 +35,14 @@ function hasMeasured(personId: string, { start }: Night): boolean {
   return device !== undefined && (device.joinedAt ?? 0) <= start;
 }
 
-/** The bedside device records the nights of who has no band, or hasn't worn it. */
+/**
+ * Whether the bedside device has recorded the night, because the person has no band or hasn't worn
+ * it.
+ */
 export const isBedsideNight = (personId: string, night: Night): boolean =>
   hasMeasured(personId, night) && (!hasBand(personId) || hiddenIn(personId)(night.start));
 
-/** What the bedside device has sent by now, be it that night's source or not. */
+/** A night that the bedside device has sent by now, whether or not it is that night's source. */
 function sentNight(personId: string, day: string): { night: Night; sentAt: number } | undefined {
   const night = nightEndingOn(personId, DateTime.fromISO(day));
   const sentAt = night && hasMeasured(personId, night) && bedsideSentAt(night.end);
@@ -52,7 +55,7 @@ export function bedsideNightOn(personId: string, day: string) {
   return sent && isBedsideNight(personId, sent.night) ? sent : undefined;
 }
 
-/** It measures the room in any case. */
+/** The bedside device's readings of the room. They exist even if a band has recorded the night. */
 export function roomOn(personId: string, day: DateTime): NightReadings['room'] | undefined {
   const sent = sentNight(personId, String(day.toISODate()));
   return sent && readingsOfNight(personId, day, sent.night).room;

@@ -10,7 +10,7 @@ type EditOutcome = 'Success' | 'InternalError' | 'InvalidInput';
 
 interface ComputingSettings {
   takesMs: number;
-  /** What wasn't finished then has to wait. */
+  /** When computing was stopped. Nights that weren't finished then have to wait. */
   stoppedAt?: number;
   /** How edits end. After an error the night stays as it was. */
   editOutcome: EditOutcome;
@@ -23,28 +23,28 @@ export type NightEdit =
 
 export interface ComputedNight {
   night: Night;
-  /** The type of the device that recorded it. */
+  /** The type of the device that recorded the night. */
   source: string;
-  /** None for a night that nobody has edited. */
+  /** The person's edit. Undefined for a night that nobody has edited. */
   edit?: NightEdit;
 }
 
 interface Computation extends ComputedNight {
-  /** It was begun by an edit, and not because a device has sent something. */
+  /** Whether an edit has started the computation, and not a device that has sent something. */
   isEdit: boolean;
   beganAt: number;
 }
 
 interface StoredNight {
-  /** As devices have sent it. */
+  /** The night as devices have sent it. */
   recorded?: Night;
-  /** As it was worked out last. */
+  /** The night as it was computed last. */
   computed?: ComputedNight & { modifiedAt: number };
   underWay?: Computation;
   lastEditOutcome?: EditOutcome;
 }
 
-/** By the day on which they ended, such as "2025-06-13". */
+/** Nights by the day on which they ended, such as "2025-06-13". */
 type StoredNights = Partial<Record<string, StoredNight>>;
 
 const settings = simulatedState<ComputingSettings>('cloud.healthData.sleepComputing', () => ({
@@ -57,7 +57,7 @@ const nightsByPerson = simulatedState<Partial<Record<string, StoredNights>>>(
   () => ({}),
 );
 
-/** The same object if it isn't due. */
+/** Finishes the computation of a night if it is due. Otherwise it answers the same object. */
 function finish(stored: StoredNight): StoredNight {
   const { takesMs, stoppedAt = Infinity, editOutcome } = settings.get();
   const { underWay, ...rest } = stored;
@@ -70,14 +70,17 @@ function finish(stored: StoredNight): StoredNight {
   return { ...rest, ...(editOutcome === 'Success' && { computed }), lastEditOutcome: editOutcome };
 }
 
-/** No timer finishes what is due, so that it holds after a jump and a reload too. */
+/**
+ * Finishes nights when they are read. No timer does it, so that it also works after a clock jump or
+ * a reload.
+ */
 function nightsOf(personId: string): StoredNights {
   carryOutDeletions();
   const stored = Object.entries(nightsByPerson.get()[personId] ?? {});
   return Object.fromEntries(stored.map(([day, night]) => [day, night && finish(night)]));
 }
 
-/** Nobody has to put there what the bedside device has sent. */
+/** The stored night, or the one that the bedside device has sent by itself. */
 export function storedNightOn(personId: string, day: string): StoredNight {
   const stored = nightsOf(personId)[day];
   const sent = stored ? undefined : bedsideNightOn(personId, day);
@@ -88,7 +91,7 @@ export function storedNightOn(personId: string, day: string): StoredNight {
   return finish({ recorded: night, underWay });
 }
 
-/** A night that is under way begins anew. */
+/** Begins to compute a night. If it is being computed already, that starts again. */
 export function startComputing(
   personId: string,
   day: string,
@@ -105,9 +108,9 @@ export function startComputing(
 
 type Changes = Partial<Omit<ComputingSettings, 'stoppedAt'>> & { isStopped?: boolean };
 
-/** What isn't given stays as it is. It holds for the nights that are under way, too. */
+/** Changes the given settings of the computation, also for the nights that are being computed. */
 export function setSleepComputing({ isStopped, ...changed }: Changes): void {
-  // What is finished by now stays so.
+  // Nights that are finished by now stay so.
   const persons = Object.keys(nightsByPerson.get());
   nightsByPerson.set(Object.fromEntries(persons.map((person) => [person, nightsOf(person)])));
   settings.update((before) => ({

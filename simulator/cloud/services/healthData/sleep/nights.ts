@@ -13,7 +13,10 @@ interface KnownNight extends ComputedNight {
   modifiedAt: number;
 }
 
-/** It is known without being worked out, and without a sync: but the bedside device sends its own. */
+/**
+ * A night of the history, known without a computation or a sync. Nights of the bedside device come
+ * from the device itself.
+ */
 function nightOfHistory(personId: string, day: DateTime): KnownNight | undefined {
   const night = nightEndingOn(personId, day);
   if (!night || isBedsideNight(personId, night) || hiddenIn(personId)(night.start))
@@ -26,7 +29,7 @@ export function nightOn(personId: string, day: DateTime): KnownNight | undefined
   return computed ?? nightOfHistory(personId, day);
 }
 
-/** What of a night lies between the person's own times. If that's nothing, the edit doesn't count. */
+/** The part of a night between the person's own times. If there is none, the edit doesn't count. */
 function applyEdit(recorded: Night, edit: NightEdit | undefined): Omit<ComputedNight, 'source'> {
   if (!edit || edit === 'Reverted') return { night: recorded, edit };
 
@@ -43,20 +46,23 @@ function applyEdit(recorded: Night, edit: NightEdit | undefined): Omit<ComputedN
   return { night: { start: first.start, end: last.end, stages }, edit };
 }
 
-/** As it was sent or edited last, also while it is being worked out. */
+/** The night as it was sent or edited last, even while it is being computed. */
 function latestOn(personId: string, day: string): ComputedNight | undefined {
   const { underWay, computed } = storedNightOn(personId, day);
   return underWay ?? computed;
 }
 
 function takeUp(personId: string, day: string, recorded: Night, source: string): void {
-  // Where both tell of the same night, the history's is whole.
+  // If history and device have the same night, the history's is the complete one.
   const whole = nightOfHistory(personId, DateTime.fromISO(day))?.night ?? recorded;
   const night = applyEdit(whole, latestOn(personId, day)?.edit);
   startComputing(personId, day, { ...night, source, recorded, isEdit: false });
 }
 
-/** For a sync: works out what is new since the last one. A band's night replaces the bedside device's. */
+/**
+ * Computes the nights that are new since the last sync. A band's night replaces the bedside
+ * device's.
+ */
 export function computeRecordedNights(personId: string): void {
   for (const { day, night } of recordedNightsOf(personId)) {
     const { recorded: before } = storedNightOn(personId, day);
@@ -67,7 +73,9 @@ export function computeRecordedNights(personId: string): void {
   }
 }
 
-/** As if the band, or else another device, had just sent that day's night. The history may hide it. */
+/**
+ * Sends that day's night, as if by the band, or else by another device. The history may hide it.
+ */
 export function sendNight(personId: string, day: string): void {
   const night = nightEndingOn(personId, DateTime.fromISO(day));
   if (!night) throw new Error(`${personId} has no night that ended on ${day}.`);
@@ -75,7 +83,7 @@ export function sendNight(personId: string, day: string): void {
   takeUp(personId, day, night, isBands ? bandTypeOf(personId) : BEDSIDE_TYPE);
 }
 
-/** What devices have recorded stays beside it. The same edit twice is one, unless it has failed. */
+/** Stores an edit beside the recorded night. The same edit twice is one, unless it has failed. */
 export function editNight(personId: string, day: string, edit: NightEdit): void {
   const { recorded, underWay, lastEditOutcome } = storedNightOn(personId, day);
   const before = latestOn(personId, day) ?? nightOfHistory(personId, DateTime.fromISO(day));
@@ -90,7 +98,7 @@ export function editNight(personId: string, day: string, edit: NightEdit): void 
   startComputing(personId, day, { ...edited, source, isEdit: true });
 }
 
-/** Today's and those of the days before it, the latest first. A night can be known and under way. */
+/** The latest nights, from today's back. A night can be known and be computed again at once. */
 export function listNights(personId: string, count = 7) {
   return Array.from({ length: count }, (_, days) => {
     const day = DateTime.now().minus({ days }).startOf('day');

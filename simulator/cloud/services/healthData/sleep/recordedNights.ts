@@ -5,27 +5,33 @@ import type { Night, SleepStage } from '#simulator/people';
 import { recordsOf, type StoredRecord } from '../recordStore';
 
 interface DatedNight {
-  /** The day on which it ended, in the band's zone of that moment. */
+  /** The day on which the night ended, in the band's zone of that moment. */
   day: string;
   night: Night;
 }
 
 const startOf = ({ startTime }: StoredRecord) => Date.parse(startTime);
 
-/** The less somebody moves, the deeper they sleep; but in dreams they lie stiller than in light sleep. */
+/**
+ * Guesses the sleep stage from movement. Less movement means deeper sleep, but people lie stiller
+ * in dreams than in light sleep.
+ */
 function stageOf(sleepPercent: number, movement: number): SleepStage['stage'] {
   if (sleepPercent === 0) return 'awake';
   if (movement > 0.35) return 'light';
   return movement > 0.18 ? 'rem' : 'deep';
 }
 
-/** Each epoch lasts until the next, and neighbours of one kind are one stage. */
+/**
+ * Joins epochs into stages. Each epoch lasts until the next, and neighbors of one kind are one
+ * stage.
+ */
 function joinEpochs(epochs: Omit<SleepStage, 'end'>[], end: number): SleepStage[] {
   const first = epochs.filter(({ stage }, index) => stage !== epochs[index - 1]?.stage);
   return first.map((one, index) => ({ ...one, end: first[index + 1]?.start ?? end }));
 }
 
-/** What the band has sent of whole nights: each ends with a waking. */
+/** Whole nights from the band's records. Each ends with a waking. */
 export function recordedNightsOf(personId: string): DatedNight[] {
   const movements = new Map(
     recordsOf(personId, 'SleepMovementSummary').map((one) => [startOf(one), Number(one.mean)]),

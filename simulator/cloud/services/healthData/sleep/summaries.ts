@@ -19,7 +19,7 @@ const iso = (time: number) => new Date(time).toISOString();
 const lengthOf = (stages: SleepStage[]) =>
   stages.reduce((sum, { start, end }) => sum + end - start, 0);
 
-/** By the field that has them in a summary. */
+/** The night's figures, by their fields in a summary. */
 export function figuresOfNight({ start, end, stages }: Night): Record<string, number> {
   const timeIn = (stage: SleepStage['stage']) =>
     lengthOf(stages.filter((one) => one.stage === stage));
@@ -66,7 +66,7 @@ function nightsOf(personId: string, days: DateTime<true>[]) {
       ...known,
       figures: figuresOfNight(known.night),
       room: roomOn(personId, day),
-      // Only a band touches the skin.
+      // Only a band touches the skin, so other devices have no such figure.
       skinDeviation:
         known.source === BEDSIDE_TYPE
           ? undefined
@@ -84,7 +84,7 @@ function valuesOf(nights: KnownNight[], read: (night: KnownNight) => number | un
   });
 }
 
-/** The mean of the nights in which the room was measured. Nothing without any. */
+/** The mean readings of the nights in which the room was measured. Undefined without any. */
 function roomReadingsOf(nights: KnownNight[]) {
   function reading(read: (room: NightReadings['room']) => number) {
     const values = valuesOf(nights, ({ room }) => room && read(room));
@@ -150,7 +150,7 @@ function summaryOfDay(personId: string, days: DateTime<true>[]) {
   };
 }
 
-/** A figure is the average night's, and has a point for each night. */
+/** Describes several nights. Each figure is the average night's, and has a point for each night. */
 function describeNights(nights: KnownNight[]) {
   const [first] = nights;
   if (!first) return null;
@@ -192,5 +192,5 @@ function summaryOfMonth(personId: string, days: DateTime<true>[]) {
   };
 }
 
-/** Null for a period without a night. */
+/** Sleep summaries by period. Null for a period without a night. */
 export const sleepSummaryOf = { Day: summaryOfDay, Week: summaryOfWeek, Month: summaryOfMonth };

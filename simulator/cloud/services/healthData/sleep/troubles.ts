@@ -28,7 +28,7 @@ export const SWITCHED = [
 ];
 
 const OF_STAGES = /^(deep|light|rem)Sleep/;
-/** Each can be of another type than the one with the value. */
+/** Fields whose status and value can be of different types. */
 const FEATURES =
   /^(average(AmbientLightLevel|Humidity|Temperature)|lightDisturbances|skinTemperature(Aggregate)?)$/;
 
@@ -53,7 +53,7 @@ function withNullPoints(summary: Summary): Summary {
   return { ...summary, ...Object.fromEntries(lists) };
 }
 
-/** Only asleep and awake. */
+/** Leaves only the stages asleep and awake. */
 function withoutStages(summary: Summary): Summary {
   const { stageIntervals } = summary;
   return {

@@ -5,7 +5,7 @@ import { simulatedState } from '#simulator/state';
 import { requireVersion, resolver, type Slice } from '../Slice';
 import { carryOutDeletions, whenDeleted } from './dataDeletion';
 
-/** A person's own goal is followed by its double and its triple. */
+/** A person's own goal is followed by twice and three times as much. */
 const MULTIPLES = [1, 2, 3];
 
 const goals = simulatedState<Partial<Record<string, { goalValue?: number; changes: number }>>>(
@@ -28,7 +28,7 @@ export function setWeeklyGoal(personId: string, goalValue: number | undefined): 
 
 whenDeleted('ALL_DATA', (personId) => setWeeklyGoal(personId, undefined));
 
-/** Where a week of so many points stands. Null without a stored goal. */
+/** The progress of a week with that many points. Null without a stored goal. */
 export function progressiveGoalsOf(personId: string, points: number) {
   const stored = weeklyGoalOf(personId);
   if (!stored) return null;

@@ -41,7 +41,7 @@ function store(personId: string, operation: 'create' | 'update', session: NewSes
   if (Date.parse(session.endTime) <= Date.parse(session.startTime)) {
     throw new InvalidInputError('A session must end after it starts.');
   }
-  // What could not be read again is refused before it is stored.
+  // Refuses results that could not be read again, before they are stored.
   readMovements(session.workoutsAIMovementsV2);
   const stored = putSession(personId, session);
   const { id, version, endTime } = stored;

@@ -26,7 +26,7 @@ function stepsOf(personId: string, date: string) {
 
 beforeEach(() => {
   Settings.defaultZone = 'America/Los_Angeles';
-  // A Saturday evening there, and Sunday already in UTC.
+  // It is Saturday evening in the phone's zone, and already Sunday in UTC.
   vi.useFakeTimers({ now: DateTime.fromISO('2027-01-02T20:00').toMillis() });
 });
 

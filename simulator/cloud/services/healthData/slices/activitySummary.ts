@@ -36,7 +36,10 @@ const OF_SEVERAL_DAYS = `
   sedentaryActivityDailyBreakdown: Breakdown
 `;
 
-/** Worked out from the history, the stored records and the sessions each time it is asked for. */
+/**
+ * Activity summaries, computed on each request from the history, the stored records and the
+ * sessions.
+ */
 export const activitySummary: Slice = {
   types: /* GraphQL */ `
     extend type Query {

@@ -114,7 +114,8 @@ export const bandRecords: Slice = {
         })),
     ),
 
-    // They come as "SleepEvent". Stored as that, they would replace a transition of the same instant.
+    // Sleep events come as "SleepEvent". Stored under that type, they would replace a transition of
+    // the same instant.
     batchPutSleepBiometricEvents: write(
       v.object({ dataSource: Source, sleepBiometricEventRecords: listOf(SleepBiometric) }),
       (input) =>
@@ -142,7 +143,7 @@ export const bandRecords: Slice = {
 
     putDeviceSyncEvent(args, caller) {
       const written = writeSyncEvent(args, caller);
-      // It comes last, so all records of the sync are there.
+      // This write comes last, so all records of the sync are there.
       computeRecordedNights(caller.personId);
       return written;
     },

@@ -9,7 +9,7 @@ const LARGEST_PAGE = 100;
 
 const Instant = v.pipe(v.string(), v.isoTimestamp());
 
-/** GraphQL has checked all that the schema says. */
+/** GraphQL has already checked these fields against the schema. */
 const Scan = v.looseObject({
   vbcSessionId: v.pipe(v.string(), v.nonEmpty()),
   dataSource: v.looseObject({ type: v.string(), identifier: v.string() }),
@@ -28,7 +28,7 @@ const HistoryInput = v.object({
   limit: v.nullish(v.pipe(v.number(), v.minValue(1), v.maxValue(LARGEST_PAGE)), USUAL_PAGE),
 });
 
-/** Orders them by their time, and leads to the page that begins behind this one. */
+/** A token that sorts records by time, and marks where the next page begins. */
 const tokenOf = ({ startTime, id }: StoredRecord) => `${new Date(startTime).toISOString()} ${id}`;
 
 function describe(record: StoredRecord) {

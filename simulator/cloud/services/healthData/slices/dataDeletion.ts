@@ -24,9 +24,9 @@ interface Execution {
   deletionScope: Scope;
   initiationTime: string;
   receivedAt: number;
-  /** When the data goes. Null once it has gone. */
+  /** When the data is deleted. Null once that has happened. */
   dueAt: number | null;
-  /** Without one, the status follows the clock. */
+  /** The status that the execution keeps. Without one, the status follows the clock. */
   fixedStatus?: Status;
 }
 
@@ -41,14 +41,18 @@ const executions = simulatedState<Record<string, readonly Execution[]>>(
 );
 const delay = simulatedState<number | null>('cloud.healthData.deletionDelay', () => null);
 
-/** Until `setDeletionDelay` says otherwise. What isn't here goes at once. */
+/**
+ * How long deletions wait until `setDeletionDelay` says otherwise. Other scopes are deleted at
+ * once.
+ */
 const USUAL_DELAYS_MS: Partial<Record<Scope, number>> = { VBM_SESSIONS: 3000 };
 
 const removals = new Map<Scope, Removal[]>();
 
 /**
- * For a store: what it loses with that scope, and with each wider one. What is newer than the request
- * stays, where the store knows its age. Whatever reads the store calls `carryOutDeletions` first.
+ * Registers what a store deletes with that scope, and with each wider one. Records that are newer
+ * than the request stay, where the store knows their age. Whatever reads the store calls
+ * `carryOutDeletions` first.
  */
 export function whenDeleted(scope: Scope, remove: Removal): void {
   removals.set(scope, [...(removals.get(scope) ?? []), remove]);
@@ -59,7 +63,10 @@ function removalsOf(scope: Scope): Removal[] {
   return reached.flatMap((one) => removals.get(one) ?? []);
 }
 
-/** Removes what is due by now. No timer does it, so that it holds after a jump and a reload too. */
+/**
+ * Deletes what is due by now. No timer does it, so that it also works after a clock jump or a
+ * reload.
+ */
 export function carryOutDeletions(): void {
   const isDue = ({ dueAt }: Execution) => dueAt !== null && dueAt <= Date.now();
 
@@ -82,7 +89,7 @@ function statusOf({ receivedAt, dueAt, fixedStatus }: Execution): Status {
   return elapsedMs < DONE_AFTER_MS || dueAt !== null ? 'IN_PROGRESS' : 'SUCCESS';
 }
 
-/** The oldest first. */
+/** The person's deletions, the oldest first. */
 export function deletionsOf(personId: string) {
   carryOutDeletions();
   return (executions.get()[personId] ?? []).map((execution) => ({
@@ -99,13 +106,13 @@ function add(personId: string, execution: Omit<Execution, 'receivedAt'>) {
   }));
 }
 
-/** An execution that stays in this status, and deletes nothing. */
+/** Adds a deletion that stays in this status, and deletes nothing. */
 export function addDeletion(personId: string, deletionScope: Scope, fixedStatus: Status): void {
   const initiationTime = new Date().toISOString();
   add(personId, { deletionScope, initiationTime, fixedStatus, dueAt: null });
 }
 
-/** From now on, what is deleted goes only after that time, whatever its scope. */
+/** Delays every deletion from now on, whatever its scope. */
 export function setDeletionDelay(ms: number): void {
   delay.set(ms);
 }

@@ -19,7 +19,7 @@ const settings = simulatedState<Partial<Record<string, Settings>>>(
   () => ({}),
 );
 
-/** Nothing until the person has made a choice. */
+/** The person's privacy settings. Undefined until they have made a choice. */
 export function privacySettingsOf(personId: string): Settings | undefined {
   carryOutDeletions();
   return settings.get()[personId];
@@ -27,7 +27,9 @@ export function privacySettingsOf(personId: string): Settings | undefined {
 
 const backups: ((personId: string) => void)[] = [];
 
-/** For what keeps the files of body scans: it loses them when their owner turns the backup off. */
+/**
+ * Registers a store of body scans' files, which deletes them when their owner turns the backup off.
+ */
 export const onBackupLeft = (empty: (personId: string) => void) => void backups.push(empty);
 
 export function setPrivacySettings(personId: string, whole: Settings | undefined): void {

@@ -57,7 +57,7 @@ const FIELDS = `
   ethnicity: Ethnicity
 `;
 
-/** Height and weight are no part of it: they are records. */
+/** The person's profile. Height and weight are stored as records instead. */
 export const profile: Slice = {
   types: /* GraphQL */ `
     extend type Query {

@@ -23,7 +23,10 @@ const ofPeriod = resolver(v.object({ input: PeriodInput }), ({ input }, { person
     .toReversed(),
 }));
 
-/** Nobody's history has workouts before the camera, so that these are found without going through it. */
+/**
+ * The sessions of some days. Workouts before the camera are never part of a history, so they are
+ * found without computing it.
+ */
 function sessionsOfDays(personId: string, first: DateTime, last: DateTime, creationType?: string) {
   if (creationType === 'WorkoutsAI') return sessionsOf(personId);
   const count = Math.ceil(last.endOf('day').diff(first.startOf('day'), 'days').days);

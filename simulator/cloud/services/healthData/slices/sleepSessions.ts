@@ -7,7 +7,7 @@ import { recordsOf } from '../recordStore';
 import { nightOn } from '../sleep/nights';
 import { resolver, type Slice } from '../Slice';
 
-/** Longer than anybody's history. */
+/** Longer than any person's history. */
 const DAYS_BACK = 100;
 const ARCHITECTURE = 'SleepSessionArchitecture';
 const STAGE_NAMES = { awake: 'Awake', light: 'Light', deep: 'Deep', rem: 'Rem' };
@@ -44,7 +44,7 @@ function describeNight(personId: string, { start, end, stages }: Night) {
   };
 }
 
-/** The nights that the service knows, as sessions. They have their times and records, no more. */
+/** The nights that the service knows, as sessions with only their times and records. */
 export const sleepSessions: Slice = {
   types: /* GraphQL */ `
     extend type Query {

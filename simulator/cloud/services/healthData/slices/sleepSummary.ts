@@ -58,7 +58,7 @@ const EditInput = v.object({
   disturbanceRecall: v.nullish(v.string()),
 });
 
-/** A night belongs to the day on which it ended. Durations are milliseconds. */
+/** Sleep summaries. A night belongs to the day on which it ended. Durations are milliseconds. */
 export const sleepSummary: Slice = {
   types: /* GraphQL */ `
     extend type Query {

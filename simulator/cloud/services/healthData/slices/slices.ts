@@ -16,7 +16,7 @@ import { sleepSummary } from './sleepSummary';
 import { toneSessions } from './toneSessions';
 import { workoutMovements } from './workoutMovements';
 
-/** The whole schema. One line each. */
+/** The slices of the whole schema. One line each. */
 export const slices: readonly Slice[] = [
   common, // first, as the others extend it
   activityGoal,

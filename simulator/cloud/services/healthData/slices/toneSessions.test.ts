@@ -16,7 +16,7 @@ const utterance = (id: string, positivity: number, energy: number, durationMilli
   durationMillis,
   positivity,
   energy,
-  // "delighted", then "happy".
+  // This vector stands for "delighted", then "happy".
   descriptorVector: [0.5, 0.9],
   confidence: 1,
   peBin: 0,

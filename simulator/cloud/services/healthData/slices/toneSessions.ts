@@ -14,7 +14,7 @@ import {
   type StoredToneSession,
 } from '../tone/toneStore';
 
-/** Callers know these by their code. */
+/** Errors that callers recognize by their code. */
 class NamedError extends Error {
   readonly extensions: { code: string };
 

@@ -2,7 +2,7 @@ import * as v from 'valibot';
 
 import type { Slice } from '../Slice';
 
-/** The movements whose form errors have a list, and a type, of their own. */
+/** Movements whose form errors have their own list and type. */
 const FAMILIES = [
   'squat',
   'pushup',
@@ -94,7 +94,10 @@ export const workoutMovements: Slice = {
 
 const AnyRecord = v.looseObject({});
 
-/** Turns a status and its record into the member of the union. It refuses a status without one. */
+/**
+ * Turns a status and its record into a member of the union. It refuses a status that needs a record
+ * and has none.
+ */
 function readFeature(type: string, field: string, record: v.GenericSchema<unknown, object>) {
   const member = (status: string, name: string, __typename: string, schema = record) =>
     v.pipe(
@@ -134,7 +137,7 @@ const Movements = readFeature(
   }),
 );
 
-/** What was sent, in the form in which it is read. */
+/** Answers movements in the form in which they are read, and not in that of the input. */
 export function readMovements(input: unknown) {
   return v.parse(v.nullish(Movements), input);
 }

@@ -19,7 +19,7 @@ const meanOf = (numbers: number[]) =>
 const scalar = (amount: number) => ({ amount, unit: 'Scalar' });
 const vector = (numbers: number[]) => ({ vector: numbers, unit: 'Scalar' });
 
-/** As if the person had talked that day, such as "2025-06-12". */
+/** Adds conversations, as if the person had talked on that day, such as "2025-06-12". */
 export function addToneDay(
   personId: string,
   dayString: string,

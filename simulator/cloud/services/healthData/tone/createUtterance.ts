@@ -30,6 +30,6 @@ export function createUtterance(id: string, start: number, bin: number, roll: Di
   };
 }
 
-/** How many of them fell into each of the five bins. */
+/** How many utterances fell into each of the five bins. */
 export const countBins = (utterances: readonly Utterance[]): number[] =>
   CENTERS.map((_, bin) => utterances.filter(({ peBin }) => peBin === bin).length);

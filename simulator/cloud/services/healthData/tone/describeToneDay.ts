@@ -10,7 +10,10 @@ interface Spoken extends Utterance {
 
 const sum = (numbers: number[]) => numbers.reduce((total, number) => total + number, 0);
 
-/** Weighted by how long each lasted, as a whole number. Null when nothing was said. */
+/**
+ * The average, weighted by how long each utterance lasted, as a whole number. Null when nothing was
+ * said.
+ */
 function averageOf(utterances: Utterance[], dimension: 'positivity' | 'energy') {
   const duration = sum(utterances.map(({ durationMillis }) => durationMillis));
   if (duration === 0) return null;
@@ -18,7 +21,7 @@ function averageOf(utterances: Utterance[], dimension: 'positivity' | 'energy') 
   return { average: { amount: Math.round(weight / duration), unit: 'Scalar' } };
 }
 
-/** The earliest of those with the highest value, or with the lowest. */
+/** The earliest of the utterances with the highest value, or with the lowest. */
 function extremeOf(spoken: Spoken[], dimension: 'positivity' | 'energy', kind: 'MAX' | 'MIN') {
   const sign = kind === 'MAX' ? -1 : 1;
   const [found] = spoken.toSorted((a, b) => sign * (a[dimension] - b[dimension]));
@@ -38,7 +41,7 @@ export const describeUtterance = (utterance: Utterance) => ({
 const notabilityOf = ({ activationNotability, valenceNotability }: Utterance) =>
   Math.max(activationNotability, valenceNotability);
 
-/** The utterance that stands out most, with those around it. Nothing if none does. */
+/** The utterance that stands out most, with its neighbors. Undefined if none does. */
 function momentOf({ session, version, summary }: StoredToneSession) {
   const { utterances } = summary;
   const [peak] = utterances.toSorted((a, b) => notabilityOf(b) - notabilityOf(a));

@@ -1,4 +1,4 @@
-/** By emotion bin: happy, calm, neutral, sad, angry. */
+/** Words by emotion bin: happy, calm, neutral, sad, angry. */
 const WORDS_BY_BIN = [
   ['happy', 'delighted', 'amused', 'excited', 'hopeful'],
   ['calm', 'relaxed', 'content', 'satisfied', 'friendly'],

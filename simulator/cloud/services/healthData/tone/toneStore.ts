@@ -50,7 +50,7 @@ export const NewToneSession = v.object({
     startTime: Instant,
     endTime: Instant,
     dayString: v.pipe(v.string(), v.isoDate()),
-    /** In hours. */
+    /** The offset in hours. */
     localTimeOffset: v.number(),
     sessionSubtype: v.picklist(['VbmAutoDutyCycle', 'VbmLive', 'VbmManual']),
     dataSource: v.looseObject({ type: v.string(), identifier: v.string() }),
@@ -66,7 +66,7 @@ export type NewToneSession = v.InferOutput<typeof NewToneSession>;
 export type Utterance = v.InferOutput<typeof Utterance>;
 
 export interface StoredToneSession extends NewToneSession {
-  /** "1" at first, and one more after each change. */
+  /** The version of the conversation: "1" at first, and one more after each change. */
   version: string;
 }
 
@@ -79,7 +79,7 @@ function setSessions(personId: string, sessions: readonly StoredToneSession[]) {
   sessionsByPerson.update((all) => ({ ...all, [personId]: sessions }));
 }
 
-/** The earliest start comes first. */
+/** The person's conversations. The earliest start comes first. */
 export function toneSessionsOf(personId: string): readonly StoredToneSession[] {
   carryOutDeletions();
   return sessionsByPerson.get()[personId] ?? [];
@@ -90,7 +90,10 @@ export const findToneSession = (personId: string, id: string) =>
 
 const startOf = ({ session }: NewToneSession) => Date.parse(session.startTime);
 
-/** Also changes those that are known, which get the next version: what the phone knew is then too old. */
+/**
+ * Stores conversations. Known ones are changed and get the next version, so the phone's version
+ * becomes outdated.
+ */
 export function putToneSessions(
   personId: string,
   sent: readonly NewToneSession[],

@@ -1,7 +1,10 @@
 import { drawTable, type Thing } from './drawTable';
 import * as things from './things';
 
-/** What a recipe's name tells of it. The first that fits is shown, so no dish shows what it lacks. */
+/**
+ * What the words of a recipe's name stand for. The first match is shown, so no dish shows what it
+ * lacks.
+ */
 const DISHES: readonly (readonly [words: RegExp, thing: string])[] = [
   [/salmon|fish|\bcod\b|tuna|trout|herring|shrimp|prawn/, things.fish],
   [/beef|steak|pork|lamb|chicken|turkey|meat/, things.steak],
@@ -28,7 +31,7 @@ const TONES = [
 ] as const;
 
 const HEIGHT = 180;
-/** Between the middles of two things. */
+/** The distance between the middles of two things. */
 const STEP = 96;
 
 /** A recipe's dish, as the text of a vector picture, for names that begin with "food". */
@@ -37,7 +40,7 @@ export function drawDish(name: string, ratio: number): string | undefined {
 
   const letters = name.split('').reduce((sum, letter) => sum + letter.charCodeAt(0), 0);
   const [wall, top] = TONES[letters % TONES.length] ?? TONES[0];
-  // Dishes of one tone differ in what lies beside them.
+  // Dishes of the same tone differ in what lies beside them.
   const first = Math.floor(letters / TONES.length);
   const side = (step: number) => SIDES[(first + step) % SIDES.length] ?? SIDES[0];
   const dish = DISHES.find(([words]) => words.test(name))?.[1] ?? things.salad;

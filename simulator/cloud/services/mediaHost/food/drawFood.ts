@@ -26,7 +26,7 @@ import {
 const drawIcon = (thing: string, scale = 0.7) => svg(80, 48, place(thing, 40, 46, scale));
 
 const PICTURES = {
-  // Breakfast, lunch, dinner, snack; vegetarian, quick; any course.
+  // The icons for breakfast, lunch, dinner and snack; vegetarian and quick; and any course.
   'bqdaazzjdp.svg': () => drawIcon(cup, 0.55),
   'wiypepkkxz.svg': () => drawIcon(salad, 0.41),
   'lpfvizqumo.svg': () => drawIcon(pot, 0.54),
@@ -35,7 +35,7 @@ const PICTURES = {
   'bvutvzoede.svg': () => drawIcon(stopwatch, 0.62),
   'fpgzpmkljw.png': () => drawIcon(cloche, 0.65),
 
-  // Eating styles, from classic to vegan.
+  // Pictures of the eating styles, from classic to vegan.
   'gaeybvzkyv.jpg': () =>
     drawTable({
       wall: '#FBEBB7',
@@ -106,7 +106,7 @@ const PICTURES = {
         [carrot, 264, 1.05],
       ],
     }),
-  // The science behind them.
+  // This picture stands for the science behind the eating styles.
   'qqkompkkhx.png': () =>
     drawTable({
       width: 750,
@@ -122,7 +122,7 @@ const PICTURES = {
       ],
     }),
 
-  // For who has no menu yet.
+  // This picture is for people who have no menu yet.
   'hub-card.svg': () =>
     drawTable({
       width: 174,
@@ -159,5 +159,5 @@ const PICTURES = {
 
 const byName = new Map<string, () => string>(Object.entries(PICTURES));
 
-/** The picture that the application knows by this name, or nothing for another. */
+/** The picture that the application knows by this file name, or undefined for another. */
 export const drawFood = (file: string) => byName.get(file)?.();

@@ -1,6 +1,6 @@
 import { place } from './things';
 
-/** From left to right: what it is, where its middle stands, and how large it is. */
+/** A thing on the table: what it is, where its middle stands, and how large it is. */
 export type Thing = readonly [thing: string, x: number, scale?: number];
 
 export const svg = (width: number, height: number, content: string) =>

@@ -11,7 +11,7 @@ const NIGHT: Ground = ['#232B62', '#3F4B97'];
 const at = (x: number, y: number, scale: number, thing: string) =>
   `<g transform="translate(${x} ${y}) scale(${scale})">${thing}</g>`;
 
-/** 85 high, with its foot at 0, 0. */
+/** The device is 85 high, with its foot at 0, 0. */
 const device = ({ dark, accent }: Tones) => `
   <rect x="-40" y="-85" width="80" height="85" rx="28" fill="${dark}"/>
   <path d="M-12-85h22q13 9 13 28v29q0 19-13 28h-22a28 28 0 0 1-28-28v-29a28 28 0 0 1 28-28z" fill="#fff"/>
@@ -20,7 +20,7 @@ const device = ({ dark, accent }: Tones) => `
 
 const floor = (color: string) => `<path d="M-40 150H280" stroke="${color}" stroke-width="5"/>`;
 
-/** Half of it, above the line. */
+/** The upper half of the sun, above the line. */
 const sun = (color: string) => `
   <path d="M-22 150a40 40 0 0 1 80 0z" fill="${color}"/>
   <path d="M18 96V80M-20 112L-32 100M56 112L68 100" ${LINE} stroke="${color}" stroke-width="8"/>`;
@@ -79,7 +79,7 @@ const TIPS = new Map<string, readonly [Ground, (tones: Tones) => string]>([
   ['BedsideNights', [NIGHT, nights]],
 ]);
 
-/** For a film's name, as `FilmName` has it. */
+/** The picture for a film of `FilmName`. */
 export function drawBedsideTip(name: string, ratio: number): string | undefined {
   const [ground, draw] = TIPS.get(name) ?? [];
   return ground && draw && drawCanvas(ratio, ground, draw(tonesOf('sleep')));

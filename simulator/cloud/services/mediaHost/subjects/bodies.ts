@@ -6,7 +6,7 @@ interface Pose {
   trunk: string;
   arms: string;
   head: readonly [x: number, y: number];
-  /** What they hold. */
+  /** What the person in this pose holds. */
   with?: (tones: Tones) => string;
 }
 

@@ -9,12 +9,15 @@ type Draw = (tones: Tones) => string;
 
 const served = (dish: string) => () => food.place(dish, 120, 150, 1.1);
 
-/** What a name tells of its content. The first that fits is shown; if it has several, by turns. */
+/**
+ * What the words of a name stand for. The first match is shown. If it has several drawings, they
+ * take turns.
+ */
 const SUBJECTS: readonly (readonly [words: RegExp, first: Draw, ...others: Draw[]])[] = [
   [/^charging$/, things.charging],
   [/^heart$/, things.heart],
 
-  // Workouts, by their kind.
+  // Workouts, by their kind:
   [/camera/, things.camera(bodies.starJump), things.camera(bodies.squat)],
   [/yoga/, bodies.tree, bodies.warrior, bodies.downwardDog, bodies.seated],
   [/pilates/, bodies.vSit, bodies.plank],
@@ -27,7 +30,7 @@ const SUBJECTS: readonly (readonly [words: RegExp, first: Draw, ...others: Draw[
   [/boxing/, bodies.boxer, bodies.guard],
   [/stretch/, bodies.sideBend, bodies.forwardBend],
 
-  // Exercises.
+  // Exercises:
   [/squat/, bodies.squat],
   [/lunge/, bodies.lunge],
   [/reach|wall-slide/, bodies.reach],
@@ -40,7 +43,7 @@ const SUBJECTS: readonly (readonly [words: RegExp, first: Draw, ...others: Draw[
   [/dead-bug/, bodies.vSit],
   [/calf|ankle|heel/, bodies.walker],
 
-  // Habits.
+  // Habits:
   [/steps/, things.shoe],
   [/stairs/, things.stairs],
   [/strong/, things.dumbbell],
@@ -53,7 +56,7 @@ const SUBJECTS: readonly (readonly [words: RegExp, first: Draw, ...others: Draw[
   [/pause|talk/, things.pause],
   [/friend/, things.call],
 
-  // Sounds, stories and exercises for calm.
+  // Sounds, stories and exercises for calm:
   [/shore|river|harbour/, things.waves],
   [/-rain|storm/, things.rain],
   [/wind$/, things.wind],

@@ -97,14 +97,14 @@ export const book = ({ light, main, dark, accent }: Tones) => `
   <path d="M62 82q22-6 44 4M62 100q22-6 44 4M134 86q22-10 44-4M134 104q22-10 44-4" ${LINE} stroke="${dark}" stroke-width="5"/>
   <path d="M160 44a16 16 0 1 0 12-22 13 13 0 0 1-12 22z" fill="${accent}" transform="translate(-40 6)"/>`;
 
-/** Rings that grow with each breath. */
+/** Breathing: rings that grow with each breath. */
 export const breath = ({ light, main, accent }: Tones) => `
   <circle cx="120" cy="86" r="60" fill="${light}" opacity=".45"/>
   <circle cx="120" cy="86" r="44" fill="${light}"/>
   <circle cx="120" cy="86" r="29" fill="${main}"/>
   <circle cx="120" cy="86" r="13" fill="${accent}"/>`;
 
-/** In, hold, out, hold. */
+/** Box breathing: in, hold, out, hold. */
 export const square = ({ light, main, accent }: Tones) => `
   <rect x="76" y="42" width="88" height="88" rx="14" fill="${light}"/>
   <path d="M76 116V56a14 14 0 0 1 14-14h60a14 14 0 0 1 14 14v30" ${LINE} stroke="${main}" stroke-width="9"/>

@@ -20,7 +20,7 @@ interface PersonOptions {
   clothes?: string;
 }
 
-/** One flat shape of 120, seen from the front. */
+/** A person as one flat shape, 120 high, seen from the front. */
 function person(build: Build, { main }: Tones, options: PersonOptions = {}): string {
   const { x = 120, scale = 1, reach = 10, clothes } = options;
   const { shoulder, waist, hip } = BUILDS[build];
@@ -56,7 +56,7 @@ const hair: Tip =
     <path d="M91 68a29 29 0 0 1 58 0q-10-16-29-16T91 68z" fill="${dark}"/>
     <path d="M84 126h72" ${LINE} stroke="${accent}" stroke-width="5"/>`;
 
-/** It comes from the front. */
+/** Light that comes from the front. */
 const lighting: Tip = (build) => (tones) =>
   `
   <path d="M74 56L176 20V150z" fill="${tones.accent}" opacity=".4"/>
@@ -65,7 +65,7 @@ const lighting: Tip = (build) => (tones) =>
   <path d="M50 38l30 12-10 26-30-12z" fill="${tones.dark}" stroke="${tones.dark}" stroke-width="4" stroke-linejoin="round"/>
   <path d="M81 51L71 75" ${LINE} stroke="${tones.accent}" stroke-width="7"/>`;
 
-/** At hip height, some steps away. */
+/** The phone at hip height, some steps away. */
 const placement: Tip = (build) => (tones) =>
   `
   ${person(build, tones, { x: 168, scale: 0.94 })}
@@ -85,7 +85,7 @@ const volume: Tip =
     <path d="M134 80q5 8 0 16" ${LINE} stroke="#fff" stroke-width="4"/>
     <path d="M164 70q10 18 0 36M178 58q16 30 0 60M76 70q-10 18 0 36M62 58q-16 30 0 60" ${LINE} stroke="${accent}" stroke-width="6"/>`;
 
-/** The arms are away from the body, and an arrow leads around it. */
+/** The pose with the arms away from the body. An arrow leads around it. */
 const position: Tip = (build) => (tones) =>
   `
   <path d="M66 130q4-16 54-16 34 0 46 8" ${LINE} stroke="${tones.accent}" stroke-width="6"/>
@@ -94,13 +94,19 @@ const position: Tip = (build) => (tones) =>
 
 const TIPS = new Map(Object.entries({ clothing, hair, lighting, placement, volume, position }));
 
-/** In which "clothing", "hair" and the others are named after this, and "male" may come last. */
+/** The name of a tip's picture, such as "body-tip-hair" or "body-tip-hair-male". */
 const NAME = /^body-tip-(\w+?)(?:-(\w+))?$/;
 
-/** With room on all sides, as a small phone's page leaves it little height, and cuts off the rest. */
+/**
+ * The narrowest drawing that keeps room on all sides. A small phone's page has little height, and
+ * cuts off the rest.
+ */
 const LEAST_WIDTH = 232;
 
-/** As high as a phone's page, and with the ground of one: it's cut to the space that is left there. */
+/**
+ * Draws a tip as high as a phone's page, with the page's ground color. The page cuts it to the
+ * space that is left.
+ */
 export function drawTip(name: string): string | undefined {
   const [, about = '', build] = NAME.exec(name) ?? [];
   const draw = TIPS.get(about)?.(build === 'male' ? 'male' : 'female');

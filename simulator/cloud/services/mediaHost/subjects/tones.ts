@@ -1,9 +1,9 @@
-/** With the disc that lies on it. */
+/** The color of a ground, and of the disc that lies on it. */
 export type Ground = readonly [ground: string, disc: string];
 
 /** The papers that a subject's pictures are cut from. */
 export interface Tones {
-  /** By turns. */
+  /** The subject's pictures take turns with these grounds. */
   grounds: readonly [Ground, ...Ground[]];
   light: string;
   main: string;
@@ -69,5 +69,5 @@ const BY_SUBJECT: Partial<Record<string, Tones>> = {
   },
 };
 
-/** Of the subject that a name begins with. Anything else is about a body. */
+/** The tones of the subject that a name begins with. Any other name is about a body. */
 export const tonesOf = (name: string): Tones => BY_SUBJECT[name.split('-')[0] ?? ''] ?? BODY;

@@ -31,7 +31,7 @@ const hubTips: SimulatedSlot = {
   ],
 };
 
-/** Only beside a plan, which may begin or end at any time. */
+/** The plan's card on home. It only shows during a plan, which may begin or end at any time. */
 const pinnedCard: SimulatedSlot = {
   pageId: 'Homepage',
   slotName: 'FitnessPlanContent',

@@ -11,7 +11,7 @@ const TEST_SLOTS = ['primary-slot', 'secondary-slot-1', 'secondary-slot-2'].map(
   (name) => `test-insights-${name}`,
 );
 
-/** When the later of two weeks has less, the same, or more. */
+/** Texts for weeks with less, the same or more than the week before. */
 type Texts = readonly [less: string, same: string, more: string];
 
 interface Story {
@@ -21,10 +21,10 @@ interface Story {
   target: number;
   texts: Texts;
   change: Texts;
-  /** Their names are those of the titles, and of the highlight. */
+  /** The person's figures for a week. Their names are those of the titles and of the highlight. */
   figuresOf: (personId: string, weeksAgo: number) => Readonly<Record<string, number>> | undefined;
   highlight: string;
-  /** What is watched first. After it come the factors. */
+  /** The figure that is watched first. The factors follow it. */
   worry: string;
   factors: readonly string[];
 }
@@ -82,7 +82,7 @@ const STORIES = {
   },
 } satisfies Record<string, Story>;
 
-/** With anything else, less of it is worse. */
+/** Figures that get worse as they grow. For all others, less is worse. */
 const WORSE_WITH_MORE: readonly string[] = ['Sitting each day', 'Falling asleep'];
 
 type Domain = keyof typeof STORIES;
@@ -94,7 +94,7 @@ const pair = (value: number | null, unit: string) => own('ValueUnitPair', 1, { v
 const metric = (value: number | null, unit: string) =>
   own('MetricValue', 1, { valueUnitPairs: [pair(value, unit)] });
 
-/** As on the application's pages: "45 min", "1 h 30 min". */
+/** A duration as on the application's pages: "45 min", "1 h 30 min". */
 function duration(minutes: number) {
   const hours = Math.floor(minutes / 60);
   const rest = pair(minutes % 60, 'min');
@@ -110,7 +110,7 @@ const compare = (earlier: number, current: number, toMetric = duration) => ({
   varianceMetricIcon: icon(current < earlier ? 'down' : 'up'),
 });
 
-/** Those of each slot, in their order. */
+/** The sections of each slot, in their order. */
 function sectionsOf(personId: string, domain: Domain, topic?: string): SimulatedWidget[][] {
   const { unit, ...story }: Story = STORIES[domain];
   const header = (title: string) => own('SlotGroupHeader', 1, { title, icon: icon(story.icon) });
@@ -152,7 +152,7 @@ function sectionsOf(personId: string, domain: Domain, topic?: string): Simulated
       }),
     });
   };
-  /** Nothing without any factor. */
+  /** A group of factors. There is none without a factor. */
   const group = (title: string, factors: readonly string[]) =>
     factors.length === 0
       ? []

@@ -19,7 +19,7 @@ function toMealCard(recipe: Recipe, mealType: string, eater: Eater) {
   const { contentId, revisionId, title, provider, image, duration } = recipe;
   const { EatingStyle: style = '', DietaryConsiderations: mindful = [] } = eater;
   const { ALLERGENS: considerations = [] } = recipe.traits;
-  // Why it's this person's recipe, if there's room for one reason only.
+  // The reason for recommending this recipe. There is room for only one.
   const consideration = considerations.find((one) => mindful.includes(one)) ?? considerations[0];
   return record('Nutrition', 'NutritionMealCard', 1, {
     contentId,
@@ -42,7 +42,7 @@ function toMealCard(recipe: Recipe, mealType: string, eater: Eater) {
   });
 }
 
-/** Each day others. Who hasn't said how they eat gets none. */
+/** Meal cards, which change each day. People who haven't said how they eat get none. */
 function mealCardsFor({ customMetadata }: SlotRequest) {
   const told = v.safeParse(
     v.pipe(v.string(), v.parseJson(), Preferences),
@@ -53,7 +53,7 @@ function mealCardsFor({ customMetadata }: SlotRequest) {
   const chosen = new Set<Recipe>();
   return MEAL_TYPES.flatMap((mealType) => {
     const recipes = recipesFor(mealType, told.output, ordinal)
-      // What is good for lunch may be so for dinner.
+      // A recipe that suits both lunch and dinner is shown once.
       .filter((recipe) => !chosen.has(recipe))
       .slice(0, FOR_EACH_MEAL);
     recipes.forEach((recipe) => chosen.add(recipe));
@@ -80,10 +80,10 @@ function staticCardFor({ customMetadata }: SlotRequest, isFirst: boolean) {
   });
 }
 
-// Preferences change, and the cards with them.
+// A widget without a cache: when preferences change, the cards change too.
 const uncached = (widgetId: string) => traits(widgetId, { ttlMinutes: 0 });
 
-/** In the feed: recipes that suit the person, and a last card that leads on. */
+/** The feed's slot: recipes that suit the person, and a last card that leads on. */
 const feed: SimulatedSlot = {
   pageId: 'Homepage',
   slotName: 'nutrition-feed',
@@ -116,7 +116,7 @@ const whatsNew: SimulatedSlot = {
   ],
 };
 
-/** In the meal planner. */
+/** The meal planner's slot. */
 const recommendedRecipes: SimulatedSlot = {
   pageId: 'Nutrition',
   slotName: 'nutrition-recommended-recipes',

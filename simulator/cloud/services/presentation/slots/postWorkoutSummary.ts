@@ -3,7 +3,7 @@ import { simulatedState } from '#simulator/state';
 import { cardAnalytics, member, record, traits } from '../records';
 import type { SimulatedSlot, SimulatedWidget, SlotRequest } from '../SimulatedSlot';
 
-/** "all" has the unfinished cards too, which no workout gets by itself. */
+/** Which cards to show. "all" includes the unfinished cards, which no workout gets by itself. */
 const SELECTIONS = ['fitting', 'all', 'one broken', 'none'] as const;
 type Selection = (typeof SELECTIONS)[number];
 
@@ -18,7 +18,7 @@ export const postWorkoutControls = {
 function card(name: string, fields = {}): SimulatedWidget {
   return record('Activity', `PostWorkoutSummary${name}Widget`, 2, {
     ...fields,
-    // Another choice shows at once.
+    // The card isn't cached, so that another choice shows at once.
     ...traits(`post-workout-${name}`, { ttlMinutes: 0 }),
   });
 }
@@ -57,7 +57,7 @@ function cardsFor({ customMetadata }: SlotRequest): SimulatedWidget[] {
 
   const primary = isFilmed ? PRIMARY : ['Duration', 'ActivityPointsEarned'];
   const steps = isAll || ON_FOOT.includes(activityType) ? ['TotalSteps'] : [];
-  // Its form score is among the first figures.
+  // The form score is among the first figures.
   const secondary = [...(isAll ? ['FormScore'] : []), 'TotalCalories', ...steps];
 
   const cards: [boolean, SimulatedWidget][] = [

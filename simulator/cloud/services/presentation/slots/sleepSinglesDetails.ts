@@ -12,7 +12,7 @@ import type { SimulatedSlot, SimulatedWidget } from '../SimulatedSlot';
 
 const PLAYER_PAGE = 'SinglesStaticInProgressPage';
 
-/** What the player's page needs. */
+/** The data that the player's page needs. */
 function describePlaying(session: ShortSession) {
   const { contentId, revisionId, contentType, title, technique, film } = session;
   const now = DateTime.now();

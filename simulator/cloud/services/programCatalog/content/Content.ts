@@ -4,7 +4,7 @@ export type Domain = 'ACTIVITY' | 'SLEEP' | 'NUTRITION' | 'MINDFULNESS' | 'TONE'
 
 interface Duration {
   value: number;
-  /** "MINUTE", "DAY" or "WEEK". */
+  /** The unit of a duration: "MINUTE", "DAY" or "WEEK". */
   unit: string;
   description: string;
 }
@@ -15,7 +15,7 @@ export interface Provider {
   logoAsset: string;
 }
 
-/** What all that the catalog offers has in common. Pictures and films are named by asset ids. */
+/** The fields that all contents of the catalog share. Pictures and films are named by asset ids. */
 export interface Content {
   contentId: string;
   revisionId: string;
@@ -33,10 +33,10 @@ export interface Content {
   subTitle: string[];
   duration: Duration;
   image: string;
-  /** In Markdown. */
+  /** The description in Markdown. */
   description: string;
   provider: Provider;
-  /** What it answers to each type of filter: `{ WORKOUT_TYPE: ['YOGA'] }`. */
+  /** The content's values for each type of filter: `{ WORKOUT_TYPE: ['YOGA'] }`. */
   traits: Partial<Record<string, readonly string[]>>;
 }
 
@@ -54,7 +54,7 @@ export const minutes = (value: number): Duration => ({
   description: `${value} min`,
 });
 
-/** "Morning walk" has the id "morning-walk". */
+/** Makes an id from a title: "Morning walk" becomes "morning-walk". */
 export const slugOf = (title: string) =>
   title
     .toLowerCase()

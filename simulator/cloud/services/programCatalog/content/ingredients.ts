@@ -1,4 +1,4 @@
-/** What an ingredient is, as far as diets ask. */
+/** The kinds of ingredients that matter to diets. */
 export type Kind =
   | 'dairy'
   | 'egg'
@@ -16,12 +16,12 @@ export type Kind =
 
 export interface Ingredient {
   name: string;
-  /** The unit of its amounts. */
+  /** The unit in which the ingredient is measured. */
   measure: 'COUNT' | 'CUP' | 'GRAM' | 'MILLILITER' | 'TABLESPOON' | 'TEASPOON' | 'TO_TASTE';
-  /** How much of it a measure weighs. */
+  /** How many grams one unit of the ingredient weighs. */
   grams: number;
   category: string;
-  /** In one measure of it, in grams but for the energy. */
+  /** The nutrition of one unit, in grams except for the calories. */
   figures: { calories: number; protein: number; fat: number; carbohydrates: number; fiber: number };
   kinds: readonly Kind[];
 }

@@ -1,4 +1,4 @@
-/** Those that the health data service can tell, and two that live in other domains. */
+/** Metrics that the health data service can tell, and two that belong to other domains. */
 export type MetricKey =
   | 'Steps'
   | 'ActivityCompositeScore'
@@ -14,7 +14,7 @@ interface Metric {
   title: string;
   description: string;
   statistic: 'Average' | 'Min' | 'Max' | 'Sum' | 'Count';
-  /** Where its name leads to. */
+  /** The page that the metric's name leads to. */
   tag: { navigationDomain: 'Body' | 'Voice' | 'Sleep' | 'Activity'; metricPage?: string };
 }
 

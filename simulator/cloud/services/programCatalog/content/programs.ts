@@ -10,9 +10,12 @@ interface Playlist {
   assets: { id: string; type: 'Audio' | 'Picture' | 'Video' }[];
 }
 
-/** What a day needs, as the health data service measures it. */
+/** A program's daily goal, as the health data service measures it. */
 export interface Goal {
-  /** Any movement counts as active time: what a band has seen, and what was entered by hand. */
+  /**
+   * The goal's metric. Any movement counts as active time, whether the band measured it or somebody
+   * entered it.
+   */
   metric: 'STEPS' | 'ACTIVITYINTENSITYDURATION' | 'SLEEPDURATION';
   atLeast: number;
 }
@@ -20,16 +23,16 @@ export interface Goal {
 export interface Program extends Content {
   contentType: 'PROGRAM';
   days: number;
-  /** How often it wants to be followed. */
+  /** On how many days a week to follow the program. */
   daysAWeek: number;
   collectionType: CollectionType;
-  /** The question of each day. */
+  /** The question that the program asks each day. */
   prompt: string;
-  /** Of an "AUTO" program. */
+  /** The goal of an "AUTO" program. */
   goal?: Goal;
-  /** The first is the primary one. */
+  /** The program's metrics. The first is the primary one. */
   metrics: readonly [MetricKey, ...MetricKey[]];
-  /** One for each day. */
+  /** One playlist for each day. */
   dailyMedia?: Playlist[];
 }
 

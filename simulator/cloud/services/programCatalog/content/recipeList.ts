@@ -7,11 +7,11 @@ type Row = readonly [
   cuisine: string,
   minutes: number,
   method: Method,
-  /** For two. The first is what it's mostly made of. */
+  /** The ingredients for two people. The first is the main one. */
   ingredients: string,
 ];
 
-/** By the meals that they're for. What else there is to say of a recipe follows from its ingredients. */
+/** Recipes by the meals that they're for. Their other fields follow from the ingredients. */
 export const RECIPES: readonly (readonly [readonly Meal[], readonly Row[]])[] = [
   [
     ['BREAKFAST'],

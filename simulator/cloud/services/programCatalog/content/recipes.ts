@@ -8,12 +8,12 @@ export const SERVINGS = 2;
 export interface Recipe extends Content {
   contentType: 'RECIPE';
   ingredients: { amount: number; ingredient: Ingredient }[];
-  /** In one serving. */
+  /** The nutrition of one serving. */
   figures: Ingredient['figures'];
   steps: { title: string; text: string }[];
 }
 
-/** As the filter for them writes them. */
+/** Partners as their filter writes them. */
 const PARTNERS = [
   'FIT_MEN_COOK',
   'HEALTHY_MOOD_SF',
@@ -24,7 +24,7 @@ const PARTNERS = [
   'WEIGHT_WATCHERS',
 ];
 
-/** "Healthy Mood SF", "Kaleva in the Kitchen" */
+/** A partner's name in words, such as "Healthy Mood SF" or "Kaleva in the Kitchen". */
 const inWords = (partner: string) =>
   partner
     .split('_')
@@ -34,7 +34,7 @@ const inWords = (partner: string) =>
     })
     .join(' ');
 
-/** Two of our own, and those of the partners. */
+/** The kitchens that provide recipes: two of our own, and those of the partners. */
 const KITCHENS: readonly { of: Provider; partners: string[] }[] = [
   { of: provider('Green Kitchen', 'Plain food, well made'), partners: [] },
   { of: provider('The Market Table', 'What the season brings'), partners: [] },
@@ -67,7 +67,7 @@ const MAIN_INGREDIENTS: readonly (readonly [value: string, ...names: string[]])[
   ['TURKEY', 'turkey breast'],
 ];
 
-/** The first that is long enough. */
+/** Total times to choose from. A recipe gets the first that is long enough. */
 const TOTAL_TIMES = [
   [5, 'FIVE'],
   [10, 'TEN'],
@@ -94,7 +94,7 @@ const METHODS: Readonly<Record<Method, readonly [title: string, text: string]>> 
 const FLESH: Kind[] = ['red meat', 'poultry', 'fish', 'shellfish'];
 const OF_ANIMALS: Kind[] = [...FLESH, 'dairy', 'egg', 'honey'];
 
-/** All the names of those that hold. */
+/** The names whose values are true. */
 const namesOf = (truths: Record<string, boolean>) =>
   Object.keys(truths).filter((name) => truths[name]);
 
@@ -148,7 +148,7 @@ function sumUp(ingredients: Recipe['ingredients']): Ingredient['figures'] {
   };
 }
 
-/** "4 eggs, 150 spinach" */
+/** Reads a list of ingredients, such as "4 eggs, 150 spinach". */
 const readIngredients = (text: string) =>
   text.split(', ').map((part) => {
     const [amount = '', ...name] = part.split(' ');

@@ -3,9 +3,9 @@ import { minutes, provider, REVISION, slugOf, type Content, type Domain } from '
 
 export interface ShortSession extends Content {
   contentType: 'SLEEP_SINGLE' | 'MINDFULNESS_SINGLE';
-  /** What it is: "Sounds". */
+  /** The session's kind, such as "Sounds". */
   technique: string;
-  /** What it's good for: "Fall asleep faster". */
+  /** What the session is good for, such as "Fall asleep faster". */
   goal: string;
   film: { name: string; seconds: number };
 }
@@ -68,7 +68,9 @@ const MINDFULNESS_TOPICS = {
   ],
 } as const;
 
-/** What isn't named after its title. The media host has recordings of all but the story. */
+/**
+ * Media names that don't follow from the title. The media host has recordings of all but the story.
+ */
 const NAMES: Partial<Record<string, string>> = {
   'By the sea': 'shore',
   'The lighthouse': 'story',

@@ -5,10 +5,10 @@ import { minutes, provider, REVISION, slugOf, type Content } from './Content';
 
 export interface Workout extends Content {
   contentType: 'WORKOUT' | 'AI_WORKOUT' | 'CHECK_IN_WORKOUT';
-  /** As an activity session names it. */
+  /** The activity type that an activity session has for this workout. */
   activityType: string;
   equipment: string;
-  /** The ids of its films, in their order. */
+  /** The ids of the workout's films, in their order. */
   films: string[];
 }
 
@@ -26,7 +26,7 @@ const TRAINERS = [
   provider('Quiet Room', 'Slow movement'),
 ];
 
-/** Each in four variations, and each of these at three levels. */
+/** Kinds of workouts. Each comes in four variations, and each of these at three levels. */
 const KINDS = [
   ['Yoga', 'YOGA', 'Mat', ['Morning flow', 'Hip opener', 'Balance', 'Evening stretch']],
   ['Pilates', 'PILATES', 'Mat', ['Strong core', 'Long spine', 'Side series', 'Shoulder care']],
@@ -40,13 +40,13 @@ const KINDS = [
   ['Stretching', 'RECOVERY', 'Mat', ['After a run', 'Desk relief', 'Neck and back', 'Cool-down']],
 ] as const;
 
-/** A card whose picture the media metadata service has lost. */
+/** The workout whose picture the media metadata service has lost. */
 const WITHOUT_PICTURE = 'salsa-beginner';
 
-/** The number tells the pictures of a kind apart: "activity-yoga-3". */
+/** The picture of a workout. The number tells the pictures of a kind apart: "activity-yoga-3". */
 const pictureOf = (kind: string, number: number) => `activity-${slugOf(kind)}-${number}`;
 
-/** "Functional fitness", "HIIT" */
+/** An activity type in words, such as "Functional fitness" or "HIIT". */
 const inWords = (activityType: string) =>
   activityType === 'Hiit'
     ? 'HIIT'
@@ -115,7 +115,7 @@ function beforeTheCamera(
   };
 }
 
-/** Those before the camera take the last places of the others. */
+/** All workouts. Those before the camera come last. */
 export const workouts: readonly Workout[] = [
   beforeTheCamera('AI_WORKOUT', mockCatalogWorkoutJS.workoutProperties),
   beforeTheCamera('CHECK_IN_WORKOUT', mockCheckInCatalog.workoutProperties),

@@ -3,7 +3,7 @@ import type { SimulatedBand } from '#simulator/phone';
 import { simulatedApplication } from '../../../simulatedApplication';
 import { Action, Actions, Choice, Section, Slider, Switch } from '../../controls';
 
-/** The last is newer than the application knows. */
+/** The firmware versions to choose from. The last is newer than the application knows. */
 const FIRMWARE_VERSIONS = ['100', '110', '120', '130'];
 const CALM_PULSE = 68;
 
@@ -40,7 +40,7 @@ export function BandSection({ band, names, onChoose }: BandSectionProps) {
     else band.setBattery(level);
   }
 
-  /** The application reads its stored band when it starts. */
+  /** Pairs the band and restarts the application, which reads its stored band at the start. */
   function pair() {
     band.pair();
     if (simulatedApplication.isRunning()) simulatedApplication.restart();

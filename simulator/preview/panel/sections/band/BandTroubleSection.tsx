@@ -5,7 +5,7 @@ import { bandSteps, type BandStep, type SimulatedBand } from '#simulator/phone';
 import { Action, Actions, Choice, Section } from '../../controls';
 import { StopRow } from '../../StopRow';
 
-/** The band's own steps, and those calls that people see the outcome of. */
+/** The steps to choose from: the band's own, and calls whose outcome people see. */
 const STEPS: BandStep[] = [
   ...bandSteps,
   'bondAccessory',

@@ -23,14 +23,14 @@ function describe({ sessionSubtype, startTime, endTime, activityPause, version }
     .join(' · ');
 }
 
-/** The service takes the next update for one of an old version. */
+/** Makes the service treat the next update as one of an old version. */
 function refuseNextVersion() {
   const message =
     'Optimistic locking error, the provided version id does not match the current version';
   answerNextWith('ManualUpdateActivitySession', { data: null, errors: [{ message }] });
 }
 
-/** What the health data service has of the current person. A version counts the writes. */
+/** The health data service's workouts of the current person. Their versions count the writes. */
 export function StoredWorkouts() {
   const personId = simulatedPhone.authentication.currentPersonId();
   if (personId === null) return null;

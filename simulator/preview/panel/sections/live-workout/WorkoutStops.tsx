@@ -2,7 +2,7 @@ import { StepStops } from '../../StepStops';
 
 const KEYS = 'ACTIVITY_ONGOING_LIVE_WORK_OUT_SESSION';
 
-/** Where a workout can be cut off, in the order of its life. */
+/** Steps where a workout can be interrupted, in the order of its life. */
 const STEPS = new Map([
   ['Storing the start', `KeyValueStore.setMany ${KEYS}_START_TIME`],
   ['Telling the band', 'Connectivity.setIntState'],

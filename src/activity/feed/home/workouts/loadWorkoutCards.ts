@@ -9,7 +9,7 @@ import {
 import { isSyncRunning, timeForSync } from '#biometrics/data';
 import type { CardBatches, LoadedCard, PresentableDataRequest } from '#home/contract';
 import { createRelativeTimeDay, createRelativeTimeWindow } from '#platform/relative-time';
-import { describeError } from '#platform/utilities';
+import { describeError, sleep } from '#platform/utilities';
 
 import { describeForAnalytics, WORKOUT_CARDS_KEY, type WorkoutCardData } from '../cards';
 import { homeFeedMetricsRecorder, log } from '../metrics';
@@ -59,7 +59,10 @@ async function createWorkoutCards(): Promise<LoadedCard<WorkoutCardData>[]> {
 }
 
 export async function* loadWorkoutCards(request: PresentableDataRequest): CardBatches<LoadedCard> {
-  await waitForCachedActivitySummaryData(today(), request.cacheTimeoutMs);
+  const patience = sleep(request.cacheTimeoutMs);
+  // Without a network the summary fails at once, while the phone still reads its waiting workouts.
+  const isKnown = await waitForCachedActivitySummaryData(today(), request.cacheTimeoutMs);
+  if (!isKnown) await patience;
   yield await createWorkoutCards();
 
   if (isSyncRunning() && (await waitForNextActivitySummaryData(today(), timeForSync(request)))) {

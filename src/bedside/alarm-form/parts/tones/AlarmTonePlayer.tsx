@@ -7,12 +7,15 @@ import { useAppState } from '#platform/utilities';
 import type { AlarmTonePlayerHandle } from './createAlarmToneAudioControl';
 
 interface AlarmTonePlayerProps {
-  /** The sample's address. */
+  /** The address of the sample. */
   uri: string;
   ref?: Ref<AlarmTonePlayerHandle>;
 }
 
-/** Unseen, and silent until it's told to play. It's heard in silent mode too, as the alarm will be. */
+/**
+ * An invisible player, which is silent until it's told to play. It's heard in silent mode too, as
+ * the alarm will be.
+ */
 export function AlarmTonePlayer({ uri, ref }: AlarmTonePlayerProps) {
   const player = useRef<NativeVideoHandle>(null);
   const hasFailed = useRef(false);

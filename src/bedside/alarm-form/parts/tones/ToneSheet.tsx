@@ -18,16 +18,16 @@ const { getString } = alarmLocalization;
 interface ToneSheetProps {
   isOpen: boolean;
   onClose: () => void;
-  /** Nothing while they are on their way, and none if they can't be had. */
+  /** The tones. Undefined while they are loading, and empty if that fails. */
   tones?: readonly AlarmTone[];
   tryAgain: () => void;
   selectedId?: string;
   onSelect: (tone: AlarmTone) => void;
-  /** The person sees the tones. */
+  /** Called when the tones are visible. */
   onShown: () => void;
 }
 
-/** The tones to choose from. A touch chooses one and lets it be heard. */
+/** The sheet with the tones. A touch selects one and plays it. */
 export function ToneSheet(props: ToneSheetProps) {
   const { isOpen, onClose, tones, tryAgain, selectedId, onSelect } = props;
   const [audioControl] = useState(createAlarmToneAudioControl);

@@ -3,10 +3,10 @@ export interface AlarmTonePlayerHandle {
   pause(): void;
 }
 
-/** Lets one sample be heard at a time. */
+/** Plays the samples, one at a time. */
 export interface AlarmToneAudioControl {
   setAudioPlayerRef(toneId: string, player: AlarmTonePlayerHandle | null): void;
-  /** Does nothing for a tone without a player. */
+  /** Plays a tone. Without a player for it, nothing happens. */
   play(toneId: string): void;
   stopAllPlayers(): void;
 }

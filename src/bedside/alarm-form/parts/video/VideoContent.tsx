@@ -20,18 +20,21 @@ const VIDEO_CONTENT_TEST_IDS = {
 
 interface VideoContentProps {
   title: string;
-  /** Gets whether the video was paused before. */
+  /** Called with whether the video was paused before. */
   onPlayToggled: (wasPaused: boolean) => void;
   onPlaybackEnd: () => void;
   isVideoPaused: boolean;
-  /** False until the person has started it, and again after its end: then it begins anew. */
+  /**
+   * Whether the person has started the video. It's false again after its end, because it then
+   * starts anew.
+   */
   isPlayedByCustomer: boolean;
 }
 
 /** A video that a touch starts and pauses. */
 export function VideoContent(props: VideoContentProps) {
   const { title, onPlayToggled, onPlaybackEnd, isVideoPaused, isPlayedByCustomer } = props;
-  // It is also one of the device's tips.
+  // This video is also one of the device's tips.
   const {
     value: video,
     error,
@@ -72,7 +75,7 @@ export function VideoContent(props: VideoContentProps) {
           onEnd={onPlaybackEnd}
           testID={VIDEO_CONTENT_TEST_IDS.mediaPlayer}
         />
-        {/* A clip that has failed has a button of its own. */}
+        {/* A clip that has failed has its own button. */}
         {clip === 'ready' && (
           <PlayCover
             title={title}

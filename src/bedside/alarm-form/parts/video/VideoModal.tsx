@@ -20,7 +20,7 @@ interface VideoModalProps {
   title: string;
   /** The text under the video. */
   line: string;
-  /** Closing the sheet is logged with it. */
+  /** Attributes for the event that is logged when the sheet is closed. */
   eventData?: {
     alarmOperationType: string;
     objectNameInfix: string;

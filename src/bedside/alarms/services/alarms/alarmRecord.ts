@@ -12,7 +12,7 @@ export const Tone = v.object({
   sampleUrl: SampleUrl,
 } satisfies FieldsOf<AlarmTone>);
 
-// What the application doesn't know of goes back to the service as it came.
+// A sound of an alarm. Unknown fields are returned to the service as they came.
 const Asset = v.looseObject({
   assetId: v.string(),
   type: Text,
@@ -26,7 +26,7 @@ const Recurrence = v.looseObject({
   interval: v.fallback(v.optional(v.number()), undefined),
 });
 
-/** What the service was asked for, as the phone keeps it. */
+/** The schema of a requested alarm, which the phone stores. */
 export const Configuration: v.GenericSchema<unknown, AlarmConfiguration> = v.object({
   assets: v.array(Asset),
   extensions: v.array(Extension),
@@ -36,7 +36,7 @@ export const Configuration: v.GenericSchema<unknown, AlarmConfiguration> = v.obj
   } satisfies FieldsOf<AlarmConfiguration['trigger']>),
 } satisfies FieldsOf<AlarmConfiguration>);
 
-/** An alarm that is odd in any way can still be shown and deleted, by its token. */
+/** The schema of an alarm. Even one with invalid fields can be shown and deleted, by its token. */
 export const Alarm: v.GenericSchema<unknown, AlarmRecord> = v.object({
   alarmToken: v.pipe(v.string(), v.nonEmpty()),
   status: Text,
@@ -50,7 +50,8 @@ export const Alarm: v.GenericSchema<unknown, AlarmRecord> = v.object({
       date: Text,
       timeOfDay: Text,
       timeZoneId: Text,
-      // One that can't be read is an unknown one: without any, the alarm would ring only once.
+      // An invalid recurrence counts as an unknown one. Without any, the alarm would seem to ring
+      // only once.
       recurrence: v.pipe(
         v.nullish(v.fallback(Recurrence, { freq: '' })),
         v.transform((recurrence) => recurrence ?? undefined),

@@ -62,7 +62,7 @@ export function createAlarmApi(serviceName: string): AlarmApi {
       try {
         await ask(alarmRoutes.deleteAlarm, { alarmToken }, anyAnswer);
       } catch (failure) {
-        // Somebody else has deleted it, or an earlier try whose answer was lost.
+        // Somebody else has deleted the alarm, or an earlier attempt whose answer was lost.
         const isGone =
           failure instanceof AlarmsApiError && failure.errorMessageCode === 'NOT_FOUND';
         if (!isGone) throw failure;

@@ -8,7 +8,7 @@ import {
 
 const MINUTES = 'yyyy-MM-ddTHH:mm'.length;
 
-/** What makes two alarms the same for whoever is woken by them, as text. */
+/** A text with everything about an alarm that matters to the person whom it wakes. */
 export function describeForm({ assets, extensions, trigger }: AlarmConfiguration): string {
   const { scheduledTime, recurrence } = trigger;
   const minute = scheduledTime.slice(0, MINUTES);
@@ -22,7 +22,7 @@ export function describeForm({ assets, extensions, trigger }: AlarmConfiguration
         ]
       : minute,
     assets.map(({ assetId, type }) => [type, assetId]),
-    // The service may tell only of those that are on.
+    // The service may only list the extensions that are on.
     extensions.flatMap(({ name, enablement }) => (enablement === 'ENABLED' ? name : [])).toSorted(),
   ]);
 }
@@ -42,14 +42,14 @@ export const describeFormOf = ({
 const nextRingingOf = (alarm: AlarmRecord) =>
   getNextRinging(scheduleOf(extendAlarmTriggerWithTimeAndDate(alarm)))?.toMillis();
 
-/** Whether the service keeps under this alarm what it was asked to. */
+/** Whether this alarm is the one that was requested. */
 export function isMadeFrom(alarm: AlarmRecord, configuration: AlarmConfiguration): boolean {
   const { scheduledTime, recurrence } = configuration.trigger;
   const [date = '', timeOfDay = ''] = scheduledTime.split('T');
   const trigger = { ...alarm.trigger, date, timeOfDay, recurrence };
   return (
     describeFormOf(alarm) === describeForm(configuration) &&
-    // One that repeats in the same way may begin weeks later.
+    // A repeating alarm may begin weeks later, so the next ringing is compared.
     nextRingingOf(alarm) === nextRingingOf({ ...alarm, trigger })
   );
 }

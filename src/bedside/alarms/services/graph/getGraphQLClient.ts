@@ -6,12 +6,12 @@ import * as v from 'valibot';
 import { nativeFetch } from '#native';
 import { AccountAuthentication } from '#platform/authentication';
 
-/** The service's interfaces, with the types that implement them. */
+/** The GraphQL service's interfaces, with the types that implement them. */
 const POSSIBLE_TYPES = { Endpoint: ['LightEndpoint'] };
 
 const Headers = v.optional(v.record(v.string(), v.string()));
 
-/** A client for the signed-in account. It never answers from its cache. */
+/** Gets a client for the signed-in account. It never answers from its cache. */
 export function getGraphQLClient(uri: string): ApolloClient {
   const addCookies = new SetContextLink(async ({ headers }) => {
     const Cookie = await AccountAuthentication.getCustomerMapCookies();
@@ -19,7 +19,7 @@ export function getGraphQLClient(uri: string): ApolloClient {
   });
   const http = new BaseHttpLink({
     uri,
-    // The phone's own cookies stay out.
+    // This excludes the phone's own cookies.
     credentials: 'omit',
     fetch: (url, init) => nativeFetch(url instanceof Request ? url.url : String(url), init),
   });

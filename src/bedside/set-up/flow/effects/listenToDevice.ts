@@ -6,7 +6,7 @@ import { ifReadable, parseJson, readableItemsOf } from '#platform/utilities';
 import type { SetUpEvent } from '../machine/SetUpEvent';
 import { log } from './telemetry';
 
-/** The phone's own: it goes back as it came. */
+/** A value that is returned to the phone as it came. */
 const asItCame = <Value>() => v.custom<Value>((value) => value !== undefined && value !== null);
 
 const DiscoveredDevices = v.object({
@@ -20,7 +20,7 @@ const DiscoveredDevices = v.object({
   ),
 });
 
-/** Too weak for a bar. */
+/** The signal strength if it's unknown, which is too weak for a bar. */
 const UNKNOWN_STRENGTH = -100;
 
 const Networks = v.fallback(
@@ -28,7 +28,7 @@ const Networks = v.fallback(
     'Wi-Fi networks',
     v.object({
       ssid: v.string(),
-      // Unknown, it may need a password.
+      // A network whose security is unknown may need a password.
       keyManagement: v.fallback(v.string(), ''),
       signalStrength: v.fallback(v.number(), UNKNOWN_STRENGTH),
     }),
@@ -42,7 +42,7 @@ const ProvisioningDetails = v.object({
   deviceDetails: ifReadable(v.object({ deviceSerialNumber: ifReadable(v.string()) })),
 });
 
-/** It becomes part of a metric's name. */
+/** The failure's code is checked, because it becomes part of a metric's name. */
 const Failure = v.object({
   errorCode: v.fallback(v.pipe(v.string(), v.regex(/^\w{1,60}$/)), 'UNKNOWN_ERROR'),
 });
@@ -63,7 +63,7 @@ const PARSERS: Partial<Record<NocturoSetupEventName, (json: string) => SetUpEven
       }
     );
   },
-  // A failure stays one, whatever its text.
+  // A failure counts even if its text can't be read.
   [NocturoSetupEvent.SETUP_FAILURE]: (json) => ({
     type: 'setUpFailed',
     code: parseJson(json, Failure)?.errorCode ?? 'UNKNOWN_ERROR',
@@ -75,14 +75,14 @@ const PARSERS: Partial<Record<NocturoSetupEventName, (json: string) => SetUpEven
   [NocturoSetupEvent.SETUP_COMPLETE]: () => ({ type: 'joined' }),
 };
 
-/** Turns what the phone reports into the set-up's events. Returns the function that stops it. */
+/** Turns the phone's reports into events of the set-up. Answers a function that stops this. */
 export function listenToDevice(dispatch: (event: SetUpEvent) => void): () => void {
   const removers = Object.values(NocturoSetupEvent).map((name) =>
     onNocturoSetupEvent(name, (json) => {
       const parse = PARSERS[name];
       if (!parse) return;
       const event = parse(json);
-      // Its text may hold anything, so only its kind is logged.
+      // The report's text may contain anything, so only its kind is logged.
       if (event) dispatch(event);
       else log.error(`${name} can't be read`);
     }),

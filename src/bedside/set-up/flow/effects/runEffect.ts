@@ -16,13 +16,19 @@ import { log, reportMilestone } from './telemetry';
 
 type Outcome = SetUpEvent | undefined;
 
-/** A check that fails keeps nobody from trying: the search itself says what it lacks. */
+/**
+ * Runs a check. If that fails, the set-up continues, because the search itself will report what is
+ * missing.
+ */
 async function check(question: () => Promise<boolean>): Promise<Outcome> {
   const isGranted = await question().catch(() => true);
   return { type: 'permissionChecked', isGranted };
 }
 
-/** The error's message may quote the call, and with it the password: only its code is looked at. */
+/**
+ * Calls the native module. An error's message may quote the call with the password, so only its
+ * code is read.
+ */
 async function call(
   name: string,
   request: () => Promise<void>,
@@ -46,13 +52,15 @@ async function addToAccount({ known }: SetUpState): Promise<Outcome> {
 }
 
 export interface SetUpEnds {
-  /** The last step is done. A restart finds the set-up's end until this has resolved. */
+  /**
+   * Called after the last step. Until it has resolved, a restart returns to the end of the set-up.
+   */
   onComplete: () => void | Promise<void>;
-  /** The person goes back from the first page, or gives up after a failure. */
+  /** Called when the person goes back from the first page, or gives up after a failure. */
   onLeave: () => void;
 }
 
-/** Answers what has come of it, if the set-up has to know. */
+/** Runs an effect, and answers its event if the set-up needs one. */
 export async function runEffect(
   effect: Effect,
   before: SetUpState,
@@ -65,7 +73,7 @@ export async function runEffect(
         executeWithTimeout(checkIfBluetoothPermissionProvided, setUpDurations.silence),
       );
     case 'checkLocation':
-      // The person may take their time to answer the phone's question.
+      // This check has no time limit, because the phone may ask the person.
       return check(checkIfLocationEnabledAndBluetoothPermissionsAllowed);
     case 'search':
       return call('discovering devices', () => NocturoYVSNativeModule.discoverDevices());
@@ -77,7 +85,7 @@ export async function runEffect(
     }
     case 'join': {
       const { ssid, keyManagement } = effect.network;
-      // One may have been typed before the network was said to be open.
+      // An open network needs no password, though one may have been typed before.
       const password = keyManagement === OPEN ? '' : wifiPassword.value;
       return call(
         'provisioning device',

@@ -9,7 +9,7 @@ export const log = createLogger(TAG);
 export const logFailure = (what: string) => (error: unknown) =>
   log.error(`${what} failed: ${describeError(error)}`);
 
-/** Who looks into a set-up that went wrong finds its way through the steps. */
+/** Logs the steps, so that a failed set-up can be analyzed. */
 export function logProgress(before: SetUpState, now: SetUpState): void {
   if (now.step !== before.step) log.info(`Set-up: ${now.step}`);
   if (now.failure && now.failure !== before.failure) {
@@ -29,7 +29,7 @@ function end(attempt: Attempt, isSuccessful: boolean) {
   recordCounter(attempt, 'SuccessRate', Number(isSuccessful));
 }
 
-/** How far onboarding has come. */
+/** Reports onboarding's progress. */
 function reportStatus(status: 'started' | 'completed') {
   recordCounter('OOBE', status === 'started' ? 'StartCount' : 'CompletedCount', 1);
   emitOOBEStatusEvent(status).catch(logFailure('Reporting the set-up'));
@@ -111,7 +111,7 @@ const REPORTS: Record<Milestone, (state: SetUpState, code?: string) => void> = {
   },
 };
 
-/** `state` is the one in which the milestone was reached. */
+/** Reports a milestone. `state` is the one in which it was reached. */
 export function reportMilestone(milestone: Milestone, state: SetUpState, code?: string): void {
   REPORTS[milestone](state, code);
 }

@@ -9,36 +9,36 @@ import type {
   SetUpState,
 } from './SetUpState';
 
-/** What the person does. The pages send these. */
+/** Events that the person causes. The pages send them. */
 interface PersonEventData {
   sideOfBedChosen: { side: 'LEFT' | 'RIGHT' };
-  /** The page is read, or what it asked for is granted. */
+  /** The person continues, or has granted what the page asked for. */
   nextPressed: unknown;
   backPressed: unknown;
   deviceMarked: { index: number };
-  /** Also by a touch outside the list. */
+  /** The person has chosen a device, or touched beside the list. */
   deviceConfirmed: unknown;
   rescanPressed: unknown;
   networkChosen: { network: ChosenNetwork };
-  /** The password is in the flow already: see `useWifiPassword`. */
+  /** The password is entered. The flow already has it: see `useWifiPassword`. */
   passwordEntered: { network: ChosenNetwork; shouldSave: boolean };
-  /** The sheet that told of it is closed. */
+  /** The sheet about a Wi-Fi problem is closed. */
   wifiProblemRead: unknown;
-  /** "07:00". */
+  /** The wake-up time is chosen, such as "07:00". */
   wakeUpTimeChosen: { time: string };
   firstAlarmSettled: unknown;
   tryAgainPressed: unknown;
-  /** After a failure: goes on without the step, or leaves the set-up if it can't do without. */
+  /** After a failure, the person skips the step, or leaves the set-up if the step is necessary. */
   skipPressed: unknown;
-  /** The person has the set-up's page before them. */
+  /** The set-up's page is visible. */
   attended: unknown;
-  /** Another page lies above it, or the application is in the background. */
+  /** Another page covers the set-up's, or the application is in the background. */
   unattended: unknown;
   /** The person has left the set-up's pages. */
   closed: unknown;
 }
 
-/** What phone, device and services report. */
+/** Reports of phone, device and services. */
 interface ReportedEventData {
   progressRead: { progress: SetUpProgress };
   permissionChecked: { isGranted: boolean };
@@ -56,7 +56,7 @@ interface ReportedEventData {
   stepFailed: { failure: SetUpFailure };
   bluetoothMissed: unknown;
 
-  // The timers.
+  // Events of the timers:
   autoConnectDelayPassed: unknown;
   successSeen: unknown;
   timedOut: unknown;
@@ -67,7 +67,7 @@ interface EventData extends PersonEventData, ReportedEventData {}
 export type SetUpEvent = EventOf<EventData>;
 export type PersonEvent = EventOf<PersonEventData>;
 
-/** What is worth a metric, an analytics event or a line in the log. */
+/** Steps that are reported to metrics, analytics or the log. */
 export type Milestone =
   | 'started'
   | 'completed'
@@ -93,7 +93,10 @@ export type Effect =
         | 'search'
         | 'associate'
         | 'forgetPassword'
-        /** The set-up is over: the person goes on to what follows, or back to where they came from. */
+        /**
+         * The set-up is over: the person continues to the next step, or returns to where they came
+         * from.
+         */
         | 'complete'
         | 'leave';
     }

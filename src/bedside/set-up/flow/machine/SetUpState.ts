@@ -1,9 +1,9 @@
 import type { NativeWifiNetwork } from '#native';
 
-/** Both run the same pages: the first set-up, and a change of the Wi-Fi. */
+/** The two uses of the same pages: the first set-up, and a change of the Wi-Fi. */
 export type SetUpMode = 'onboarding' | 'wifiChange';
 
-/** In their order. A change of the Wi-Fi begins at "pluggingIn", and ends with "joining". */
+/** The steps in order. A change of the Wi-Fi begins at "pluggingIn", and ends with "joining". */
 export type SetUpStep =
   | 'sideOfBed'
   | 'placement'
@@ -11,13 +11,15 @@ export type SetUpStep =
   | 'bluetooth'
   | 'location'
   | 'searching'
-  /** Several devices are near by, and the person chooses. */
+  /** The person chooses among several nearby devices. */
   | 'choosing'
   | 'connecting'
   | 'networks'
   | 'password'
   | 'joining'
-  /** Into the account, with the wake-up light's endpoint. The device has left set-up mode. */
+  /**
+   * The device is added to the account, with the wake-up light's endpoint. It has left set-up mode.
+   */
   | 'associating'
   | 'wakeUpTime'
   | 'firstAlarm'
@@ -25,11 +27,11 @@ export type SetUpStep =
 
 export type SetUpFailure =
   | 'notFound'
-  /** A call was rejected, the connection is lost, or nothing was heard. */
+  /** A call was rejected, the connection was lost, or there was no report. */
   | 'notConnected'
-  /** Another account has the device. */
+  /** The device belongs to another account. */
   | 'refused'
-  /** The device says that it's another one than that whose Wi-Fi is to change. */
+  /** The connected device isn't the one whose Wi-Fi is to change. */
   | 'otherDevice'
   | 'noSerialNumber'
   | 'notJoined'
@@ -38,15 +40,15 @@ export type SetUpFailure =
 
 export interface DiscoveredDevice {
   advertisedName: string;
-  // Of the latest report: an earlier one's may be another device's by now.
+  // The device's place in the latest report. In an earlier one, it may be another device's.
   productIndex: number;
   deviceIdentity: string;
 }
 
 export interface ChosenNetwork extends Pick<NativeWifiNetwork, 'ssid' | 'keyManagement'> {
-  /** The account has its password. */
+  /** Whether the account has the network's password. */
   isConfigured: boolean;
-  /** The person types its name too. */
+  /** Whether the person also types the network's name. */
   isTypedByHand: boolean;
 }
 
@@ -55,62 +57,72 @@ export interface KnownDevice {
   serialNumber: string;
   advertisedName: string;
   /**
-   * "maybe" once the device has a password, until it has reported how that went: it may still join
-   * when it was connected again meanwhile. "asked" as long as a refusal would mean that it has none.
+   * Whether the device is in the Wi-Fi. It's "maybe" once the device has a password, until it has
+   * reported the result: it may still join if it was connected again meanwhile. "asked" means that
+   * a refusal would show that it has none.
    */
   isInWifi: 'no' | 'asked' | 'maybe' | 'yes';
 }
 
-/** What a set-up has reached that was stopped after its first pages, for the next one to go on with. */
+/**
+ * The progress of a set-up that was stopped after its first pages. The next one continues there.
+ */
 export interface SetUpProgress {
-  /** Once one was connected. */
+  /** The device, once one was connected. */
   device?: KnownDevice;
   wakeUpTime: string;
 }
 
 /**
- * What the pages draw. The password isn't in it: it lives in the flow alone, until the device has
- * joined, another network is chosen or the flow ends.
+ * The state that the pages draw. It doesn't include the password, which only the flow keeps, until
+ * the device has joined, another network is chosen or the flow ends.
  */
 export interface SetUpState {
   mode: SetUpMode;
   step: SetUpStep;
-  /** It has been at the search before, and so leads there at once. */
+  /**
+   * Whether an earlier set-up has already reached the search, so that this one goes there at once.
+   */
   isTakenUp: boolean;
-  /** Nothing runs out while nobody sees it, and no success passes. */
+  /**
+   * Whether the person sees the page. Meanwhile timers run, and a success leads to the next page.
+   */
   isAttended: boolean;
-  /** Counts the steps and their tries, so that a late answer to an earlier one can be told apart. */
+  /** Counts the steps and their repeats, to recognize late answers to earlier ones. */
   attempt: number;
-  /** The step has succeeded, which is seen for a moment. */
+  /** Whether the step has succeeded, which shows for a moment. */
   hasSucceeded: boolean;
-  /** The step is the one that failed, and "Try again" repeats it. */
+  /** Why the step has failed. "Try again" repeats it. */
   failure?: SetUpFailure;
-  /** Only in "bluetooth" and "location". While the phone is asked at first, the page before stays. */
+  /**
+   * Whether a permission is missing, in "bluetooth" and "location". During the first check, the
+   * page before stays.
+   */
   isPermissionMissing: boolean;
 
-  /** In the order in which they were first reported. */
+  /** The devices in the order in which they were first reported. */
   devices: readonly DiscoveredDevice[];
-  /** Its place among the devices. */
+  /** The place of the selected device in the list. */
   selectedDevice: number;
-  /** Also when a stopped set-up has left it. */
+  /** The connected device, which may come from a stopped set-up. */
   known?: KnownDevice;
-  /** Of the device whose Wi-Fi changes. */
+  /** The serial number of the device whose Wi-Fi changes. */
   expectedSerialNumber?: string;
 
-  /** Those with a name, each once. */
+  /** Networks with a name, without repeats. */
   configuredNetworks: readonly NativeWifiNetwork[];
   otherNetworks: readonly NativeWifiNetwork[];
-  /** The device looks for networks again. */
+  /** Whether the device is looking for networks again. */
   isRescanning: boolean;
   network?: ChosenNetwork;
-  /** The maker may keep the network's password. */
+  /** Whether the maker may store the network's password. */
   shouldSave: boolean;
-  /** Where the connection was lost: the set-up goes on there once it's back. */
+  /** The step at which the connection was lost. The set-up continues there once it's back. */
   returnsTo?: 'password' | 'joining';
-  /** Why the person is back at the networks or the password. */
+  /** Why the person has returned to the networks or the password. */
   wifiProblem?: 'wrongPassword' | 'networkUnavailable' | 'rescanFailed';
 
-  /** "07:00" on the device's clock. */
+  /** The wake-up time on the device's clock, such as "07:00". */
   wakeUpTime: string;
 }
 
@@ -129,7 +141,7 @@ const START = {
   wakeUpTime: '07:00',
 } satisfies Partial<SetUpState>;
 
-/** Without a serial number, it's the first set-up. */
+/** Creates the first state. Without a serial number, it's that of the first set-up. */
 export const createSetUpState = (expectedSerialNumber?: string): SetUpState =>
   expectedSerialNumber === undefined
     ? { ...START, mode: 'onboarding', step: 'sideOfBed' }

@@ -30,11 +30,11 @@ import {
   succeed,
 } from './steps';
 
-/** What a stopped set-up has reached isn't asked for again. */
+/** Goes to the search. Steps that a stopped set-up has already finished are skipped. */
 const toSearch = ({ known }: SetUpState) =>
   known?.isInWifi === 'yes' ? associate() : enter('bluetooth', {}, { type: 'checkBluetooth' });
 
-/** While the phone looks for the device, or holds its connection. */
+/** Rules while the phone looks for the device, or is connected to it. */
 const withPhone = {
   setUpFailed: (_, { code }) =>
     fail(code === 'DEVICE_REFUSED' ? 'refused' : 'notConnected', report('connectionFailed', code)),
@@ -70,7 +70,7 @@ const TABLE: Record<SetUpStep, SetUpRules> = {
   password: { ...withPhone, ...passwordRules },
   joining: { ...withPhone, ...joiningRules },
   associating: {
-    // Its light has answered, so it's in the Wi-Fi even if nobody has heard it join.
+    // The device's light has answered, so it's in the Wi-Fi even without a report.
     associated: (state) => succeed(noteWifi(state, 'yes')),
     stepFailed: (_, { failure }) => fail(failure),
     successSeen: () => enter('wakeUpTime'),
@@ -82,11 +82,11 @@ const TABLE: Record<SetUpStep, SetUpRules> = {
     firstAlarmSettled: finish,
     backPressed: () => enter('wakeUpTime'),
   },
-  // By now another set-up may be under way.
+  // The progress may belong to another set-up by now.
   done: { progressRead: () => NOTHING },
 };
 
-/** Once a step has failed, whatever its step. */
+/** Rules after a failure, whatever the step. */
 const FAILED: SetUpRules = {
   tryAgainPressed: (state) =>
     state.step === 'associating' ? associate() : beginSearch(returnsTo(state)),
@@ -109,7 +109,10 @@ const EVERYWHERE: SetUpRules = {
   }),
 };
 
-/** The state after an event, and what is to be done. It's the same object if nothing is new in it. */
+/**
+ * Answers the state after an event, and the effects to run. If nothing has changed, it's the same
+ * object.
+ */
 export function advance(before: SetUpState, event: SetUpEvent) {
   const rules = [before.failure ? FAILED : TABLE[before.step], EVERYWHERE];
   const { set = {}, effects } = findChange(rules, before, event) ?? NOTHING;

@@ -21,7 +21,10 @@ const PAGES = {
 
 export type SetUpPageName = (typeof PAGES)[keyof typeof PAGES] | 'NocturoWifiConnectionErrorPage';
 
-/** Nothing when the page in front stays: the phone is still asked, or the set-up is over. */
+/**
+ * The page of a state. Undefined if the present page stays: during the phone's first check, or
+ * after the end.
+ */
 export function pageOf({
   step,
   failure,

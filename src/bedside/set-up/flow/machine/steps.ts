@@ -1,4 +1,4 @@
-// The changes that several rows of the table share.
+// Changes that several rules share.
 
 import { createWords } from '#platform/machine';
 
@@ -13,7 +13,7 @@ export const report = (milestone: Milestone, code?: string): Effect => ({
   code,
 });
 
-/** Also a step that begins again. */
+/** Enters a step, even if it's the same one again. */
 export const enter = (
   step: SetUpStep,
   set: Partial<SetUpState> = {},
@@ -41,7 +41,7 @@ export const succeed = (set: Partial<SetUpState> = {}, ...effects: Effect[]): Se
   effects,
 });
 
-/** The reason for another search, after which the set-up goes on where it was. */
+/** The step to return to after another search. */
 export const returnsTo = (state: SetUpState): Pick<SetUpState, 'returnsTo'> => ({
   returnsTo: state.step === 'password' || state.step === 'joining' ? state.step : state.returnsTo,
 });
@@ -58,6 +58,6 @@ export const finish = (): SetUpChange => enter('done', {}, { type: 'complete' })
 export const leave = (...effects: Effect[]): SetUpChange =>
   enter('done', {}, ...effects, { type: 'leave' });
 
-/** The device is in the Wi-Fi as far as anybody can tell, so no search would find it. */
+/** Continues with a device that is probably in the Wi-Fi, so that no search would find it. */
 export const goOnInWifi = ({ mode }: SetUpState): SetUpChange =>
   mode === 'onboarding' ? associate() : finish();

@@ -10,8 +10,8 @@ export interface Timer {
 const LIMITS = { connecting: 'connection', joining: 'joining' } as const;
 
 /**
- * The one that runs in a state, if any. It begins anew with each step and each try, and when the
- * person is back.
+ * The timer of a state, if any. It restarts with each step and each repeat, and when the person is
+ * back.
  */
 export function timerOf(state: SetUpState): Timer | undefined {
   const { step, devices } = state;

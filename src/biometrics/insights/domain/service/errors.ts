@@ -5,7 +5,7 @@ export const ClientNetworkError = createCustomError('ClientNetworkError');
 /** The service answered 400 to 499. */
 const UnhandledBadRequest = createCustomError('UnhandledBadRequest');
 /** The service answered 500 or above. */
-export const UnhandledServiceError = createCustomError('UnhandledServiceError');
+const UnhandledServiceError = createCustomError('UnhandledServiceError');
 /** Any other failure of a request. */
 export const UnhandledClientError = createCustomError('UnhandledClientError');
 /** The answer isn't of the agreed form. */

@@ -31,7 +31,9 @@ function useCover(): string | undefined {
   return cover;
 }
 
-/** As the programs do, which know the stored session: its points come with it. */
+/**
+ * Shows the results like the programs do. They pass the stored session, from which the points come.
+ */
 function showResults({ resultsModal: Results, instanceMetadata }: WorkoutCompletionResult) {
   if (!Results) return;
   navigate('AiwMockCongratulationsPage', {
@@ -39,7 +41,7 @@ function showResults({ resultsModal: Results, instanceMetadata }: WorkoutComplet
   });
 }
 
-/** Starts a workout from this page, which stays beneath it. */
+/** Starts a workout on top of this page. */
 function useStart() {
   const { isFocused } = usePageHandle();
   const startWorkout = useWorkoutStart();
@@ -75,7 +77,7 @@ function useStart() {
   return { isPreparing, start };
 }
 
-/** Describes the samples, one at a time. Until the programs offer workouts there are no others. */
+/** Shows the sample workouts, one at a time. There are no others until the programs offer some. */
 export function SampleWorkoutsPage({ first }: { first: keyof typeof SAMPLE_WORKOUTS }) {
   const [sample, setSample] = useState<SampleWorkout>(SAMPLE_WORKOUTS[first]);
   const [completed, setCompleted] = useState<readonly SampleWorkout[]>([]);

@@ -8,7 +8,7 @@ interface TrainerIconProps {
   trainerName: string;
   trainerLogoAsset: RivuzeAssetProps['src'];
   selected: boolean;
-  /** Without it there is nobody else to choose. */
+  /** Chooses the trainer. Undefined if there is only one. */
   onPress?: (trainerName: string) => void;
   containerStyle?: StyleProp<ViewStyle>;
 }

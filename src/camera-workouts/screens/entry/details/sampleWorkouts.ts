@@ -3,7 +3,7 @@ import type { WorkoutStart } from '#camera-workouts/engine';
 
 type Callbacks = Pick<WorkoutStart, 'onWorkoutCompleted' | 'onWorkoutCanceled'>;
 
-/** One of the workouts that developers can start, as its page describes it. */
+/** A sample workout for developers, with the texts for its page. */
 export interface SampleWorkout {
   title: string;
   trainerName: string;
@@ -11,7 +11,7 @@ export interface SampleWorkout {
   tags: readonly string[];
   description: string;
   markdown: string;
-  /** With the developer's options as they are now. */
+  /** Loads the workout with the present developer's options. */
   load: (callbacks: Callbacks) => Promise<WorkoutStart>;
 }
 
@@ -62,7 +62,7 @@ export const SAMPLE_WORKOUTS = {
   },
 } satisfies Readonly<Record<string, SampleWorkout>>;
 
-/** Where the picture lies that both have. */
+/** The address of the picture, which both samples share. */
 export async function findSampleCover(): Promise<string | undefined> {
   const { workoutThumbnail } = (await loadForDev()).mockCatalogWorkoutJS.workoutProperties;
   if (!workoutThumbnail) return undefined;

@@ -2,9 +2,11 @@ import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 
 interface AutoHidingViewProps {
-  /** Each time that it turns true, the content shows. Only time hides it. */
+  /**
+   * Shows the content each time that this becomes true. It's only hidden after `visibleDuration`.
+   */
   visible: boolean;
-  /** In milliseconds. */
+  /** How long the content shows, in milliseconds. */
   visibleDuration: number;
   style?: StyleProp<ViewStyle>;
   children: ReactNode;

@@ -13,7 +13,7 @@ import { TrainerFilm } from '../TrainerFilm';
 import { CheckInRepetitionCount } from './CheckInRepetitionCount';
 import { RoundProgress } from './RoundProgress';
 
-/** One film from the intro to the outro. */
+/** The view of a check-in, which is one video from the intro to the outro. */
 export function CheckInExperienceView() {
   const { telvoSessionController } = useApisContext();
   const isCovered = useStoreSelector(

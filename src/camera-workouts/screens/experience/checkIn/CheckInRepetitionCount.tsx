@@ -12,7 +12,7 @@ import { cornerRadius, rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/
 const JUMP = rivuzeSpacing.small + rivuzeSpacing.tiny;
 const SLIDE_MS = 50;
 
-/** While the film shows an exercise being done. */
+/** The number of repetitions. It shows while the person does an exercise in the video. */
 export function CheckInRepetitionCount() {
   const isShown = useStoreSelector((state) => {
     const { experienceState, eventsState } = aiwStateOf(state);

@@ -11,7 +11,9 @@ import { cornerRadius, rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/
 import { AutoHidingView } from './AutoHidingView';
 import { getPlayedShare, getSegments, labelText } from './roundSegments';
 
-/** How far the film has come, in its parts. Each is named as it begins. */
+/**
+ * The progress of the video, with one segment for each part. Each part's name shows when it begins.
+ */
 export function RoundProgress() {
   const padding = useInsetPadding();
   const { checkInState, experienceStage, interactiveState } = useStoreSelector(

@@ -3,11 +3,11 @@ import type { RCheckInState } from '#camera-workouts/slice';
 import { aiwLocalization, type AiwStringKey } from '#camera-workouts/strings';
 import type { ExperienceStage } from '#camera-workouts/vocabulary';
 
-/** A part of the film, in milliseconds. */
+/** A part of the video. Its times are in milliseconds. */
 export interface RoundSegment {
   startAt: number;
   endAt: number;
-  /** Its share of the film. */
+  /** The part's share of the video. */
   weight: number;
 }
 
@@ -31,7 +31,7 @@ const LABELS: Readonly<Partial<Record<ExperienceStage, AiwStringKey>>> = {
   TRAINER_OUTRO: 'STAGE_TRAINER_OUTRO',
 };
 
-/** None for a stage that isn't part of the film. */
+/** The name of a part. Undefined for stages that aren't part of the video. */
 export function labelText(stage: ExperienceStage, roundIndex: number): string | undefined {
   if (stage === 'WORKOUT') return aiwLocalization('STAGE_ROUND', { round: roundIndex + 1 });
   const label = LABELS[stage];

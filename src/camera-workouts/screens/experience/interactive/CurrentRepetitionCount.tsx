@@ -12,7 +12,7 @@ import { rivuzeSpacing } from '#ui/tokens';
 
 import { RepetitionCount } from './RepetitionCount';
 
-/** From an exercise's first repetition to the end of its outro. */
+/** The number of repetitions. It shows from an exercise's first one to the end of its outro. */
 export function CurrentRepetitionCount() {
   const padding = useInsetPadding();
   const repetitionCount = useStoreSelector((state) =>

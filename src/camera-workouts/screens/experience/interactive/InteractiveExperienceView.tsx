@@ -12,7 +12,7 @@ import { CurrentRepetitionCount } from './CurrentRepetitionCount';
 import { PlaceHolderIndicator } from './PlaceHolderIndicator';
 import { StageProgress } from './StageProgress';
 
-/** The trainer's clips follow what the person does. */
+/** The view of an interactive workout. Its clips depend on what the person does. */
 export function InteractiveExperienceView() {
   DomainStats.renderStats.count('InteractiveExperienceController');
   const { playback } = useApisContext();

@@ -8,7 +8,7 @@ import { isDebugBuild, isPreReleaseBuild } from '#platform/utilities';
 import { RivuzeText } from '#ui/text';
 import { fontsV2, rivuzeColorsV2 } from '#ui/tokens';
 
-/** Tells testers that the workout's own clip is missing. */
+/** Tells testers that a clip is missing, and that a placeholder is playing. */
 export function PlaceHolderIndicator({ video }: { video: PlayerOrders['currentVideo'] }) {
   const place = useStoreSelector((state) => {
     const { experienceState } = aiwStateOf(state);

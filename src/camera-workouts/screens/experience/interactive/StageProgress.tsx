@@ -4,7 +4,10 @@ import { useStoreSelector } from '#core/store';
 
 import { ProgressBar } from '../../overlays/ProgressBar';
 
-/** Of a clip that lasts as long as its stage, so that who may leave it out knows what is left. */
+/**
+ * The progress of a clip that is as long as its stage, so that people know how much they would
+ * skip.
+ */
 export function StageProgress() {
   const percentage = useStoreSelector((state) => {
     const aiwState = aiwStateOf(state);

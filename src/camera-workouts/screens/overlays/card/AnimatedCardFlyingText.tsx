@@ -7,7 +7,7 @@ import { useReducedMotion } from '#ui/base';
 const DISTANCE = 200;
 const LETTER_DURATION = 200;
 
-/** Its letters jump into place from below, the last one first. */
+/** A text whose letters jump up into their place, beginning with the last one. */
 export function AnimatedCardFlyingText({
   text,
   style,
@@ -16,7 +16,7 @@ export function AnimatedCardFlyingText({
   style: StyleProp<TextStyle>;
 }) {
   const isMotionReduced = useReducedMotion();
-  // By itself a common blank has no width.
+  // A normal space has no width when it's alone.
   const letters = Array.from(text, (letter) => (letter === ' ' ? '\u00A0' : letter));
   return (
     <View style={styles.word} role="img" aria-label={text}>

@@ -12,14 +12,14 @@ import { AnimatedCardFlyingText } from './AnimatedCardFlyingText';
 interface AnimatedCardLabelProps {
   text: string;
   isCompleted?: boolean;
-  /** What the part holds. The label rises to make room for it. */
+  /** The content of the part. The label moves up to make room for it. */
   expandList?: readonly string[];
 }
 
 const RISE_DELAY = 4 * ONE_SECOND_MS;
 const RISE_DURATION = ONE_SECOND_MS / 6;
 
-/** Names a part of the workout, and tells whether it's complete. */
+/** The name of a part of the workout, and whether it's complete. */
 export function AnimatedCardLabel({ text, isCompleted, expandList }: AnimatedCardLabelProps) {
   const { height } = useWindowDimensions();
   const [rise] = useState(() => new Animated.Value(0));
@@ -80,7 +80,7 @@ const styles = StyleSheet.create({
   },
   completed: { backgroundColor: rivuzeColorsV2.brand600 },
   text: { ...rivuzeFontsV2.h1, color: rivuzeColorsV2.coreWhite },
-  // It takes no room before the label has risen.
+  // The list is placed absolutely, as it must not take up space before the label has moved up.
   list: { position: 'absolute', top: '100%', alignSelf: 'center', paddingTop: rivuzeSpacing.small },
   line: { ...rivuzeFontsV2.h2, color: rivuzeColorsV2.brand700, textAlign: 'center' },
 });

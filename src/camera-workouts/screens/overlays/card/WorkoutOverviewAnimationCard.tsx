@@ -27,7 +27,7 @@ function nameExercise(exercise: RExerciseState): string | undefined {
   return movement && MOVEMENT_TYPE_TO_DISPLAY_NAME.get(movement);
 }
 
-/** The parts of the workout: the warm-up is done, the rounds follow. */
+/** Shows the parts of the workout. The warm-up is complete, and the rounds are next. */
 export function WorkoutOverviewAnimationCard() {
   useCardEnd();
   const experience = useStoreSelector((state) => aiwStateOf(state).experienceState);
@@ -49,7 +49,7 @@ export function WorkoutOverviewAnimationCard() {
   );
 }
 
-/** The card has its time, without the pauses. */
+/** Ends the card after a fixed time, without counting pauses. */
 function useCardEnd() {
   const { playback } = useApisContext();
   const { log } = useEventLoggers('WorkoutAnimationCard');

@@ -4,7 +4,7 @@ import { useStoreSelector } from '#core/store';
 
 import { WorkoutOverviewAnimationCard } from './WorkoutOverviewAnimationCard';
 
-/** For developers: an animated overview of the workout in the place of a stage's clip. */
+/** For developers: shows an animated overview of the workout in place of a stage's clip. */
 export function WorkoutOverviewAnimationCardController() {
   const isShown = useStoreSelector((state) => {
     const aiwState = aiwStateOf(state);

@@ -6,7 +6,7 @@ import { useStoreSelector } from '#core/store';
 import { RivuzeText } from '#ui/text';
 import { rivuzeColorsV2, rivuzeSpacing } from '#ui/tokens';
 
-/** How long the phone's models take for a picture. */
+/** Shows how long the phone's models need for each picture. */
 export function AlgoPerformanceView() {
   const { metrics, showAlgorithmPerformance } = useStoreSelector(
     (state) => aiwStateOf(state).debugState,

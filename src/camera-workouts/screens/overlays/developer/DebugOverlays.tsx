@@ -5,7 +5,9 @@ import { ExperienceInfoOverlay } from './ExperienceInfoOverlay';
 import { SimulatedLevelerAngleSlider } from './SimulatedLevelerAngleSlider';
 import { VideoInfoOverlay } from './VideoInfoOverlay';
 
-/** Lets a tester watch and steer a workout. Each part shows only if its option is on. */
+/**
+ * The tools with which testers watch and control a workout. Each only shows if its option is on.
+ */
 export const DebugOverlays = () => (
   <>
     <ExperienceInfoOverlay />

@@ -9,7 +9,7 @@ import { BuildInfo } from '#platform/utilities';
 import { IcoRunningFigure } from '#ui/icons';
 import { rivuzeColorsV2 } from '#ui/tokens';
 
-/** Says the opposite of what the phone sees: whether somebody stands in the picture. */
+/** A button that inverts whether the phone sees a person. */
 export function DebugTogglesButton() {
   const [isOnSimulator] = useState(BuildInfo.isSimulator);
   const { isSimulateEventsEnabled, isMockCamEnabled, showDebugToggles } = useStoreSelector(

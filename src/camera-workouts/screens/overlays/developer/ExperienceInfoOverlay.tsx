@@ -33,7 +33,7 @@ function describe(experience: RExperienceState): string[] {
   ];
 }
 
-/** Where the workout stands. */
+/** Shows the current stage, round and exercise. */
 export function ExperienceInfoOverlay() {
   const isOn = useStoreSelector((state) => aiwStateOf(state).debugState.showExperienceInfoOverlay);
   const experience = useStoreSelector((state) => aiwStateOf(state).experienceState);

@@ -8,7 +8,7 @@ import { useStoreSelector } from '#core/store';
 import { NativeSlider } from '#native/slider';
 import { BuildInfo } from '#platform/utilities';
 
-/** A simulator doesn't lean, so this tells the angle. */
+/** A slider for the phone's angle, as a simulator can't be tilted. */
 export function SimulatedLevelerAngleSlider() {
   const [isOnSimulator] = useState(BuildInfo.isSimulator);
   const areTogglesShown = useStoreSelector(
@@ -39,7 +39,7 @@ const styles = StyleSheet.create({
   upright: {
     position: 'absolute',
     top: 150,
-    // It turns about its middle.
+    // The slider is rotated around its center.
     left: (WIDTH - LENGTH) / 2,
     zIndex: ZIndices.Interruption,
     transform: [{ rotate: '90deg' }],

@@ -26,7 +26,7 @@ export function getDisplayName(
   return `${start}…${name.slice(-NAME_END_LENGTH)}`;
 }
 
-/** Which clip plays, and which is next. */
+/** Shows the current clip and the next one. */
 export function VideoInfoOverlay() {
   const { playback } = useApisContext();
   const [{ currentVideo, nextVideo }] = useBehaviorSubject(playback.orders);

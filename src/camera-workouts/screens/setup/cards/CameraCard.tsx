@@ -8,7 +8,10 @@ import { goToAppDetailsSettings } from '#native';
 import { CameraPermissionCard } from './CameraPermissionCard';
 import type { InstructionCardProps } from './InstructionCardProps';
 
-/** Asks for the camera. A refusal is taken back in the phone's settings. */
+/**
+ * Asks for permission to use the camera. If it was refused, it can be granted in the phone's
+ * settings.
+ */
 export function CameraCard({ onNext, onExit }: InstructionCardProps) {
   const isBlocked = useCameraPermissions().permissionStatus === 'blocked';
   const [isAsking, setIsAsking] = useState(false);
@@ -37,7 +40,7 @@ export function CameraCard({ onNext, onExit }: InstructionCardProps) {
       instructionCard="CAMERA"
       hideButtons={isAsking}
       onNext={() => (isBlocked ? goToAppDetailsSettings() : void ask())}
-      // A film stands in for the camera then.
+      // With a video in place of the camera, the permission isn't needed.
       skippable={isMockCamera()}
       onSkip={onNext}
       cancable

@@ -14,7 +14,7 @@ interface CameraPermissionCardProps extends Omit<
   'onPress' | 'cancelTitle'
 > {
   title: string;
-  /** Each line is a paragraph. */
+  /** The text. Each line is a paragraph. */
   paragraph: string;
   instructionCard: InstructionCard;
   onNext: (card: InstructionCard) => void;

@@ -46,7 +46,7 @@ export function FtueVideoCard({ onNext, onExit }: InstructionCardProps) {
         <FullPageSpinner />
       )}
       <View style={[styles.controls, padding]}>
-        <RivuzeText role="heading" style={[styles.ground, styles.title]}>
+        <RivuzeText role="heading" autoAccessibilityFocus style={[styles.ground, styles.title]}>
           {aiwLocalization('FTUE_VIDEO_TITLE')}
         </RivuzeText>
         <RivuzeSecondaryButton

@@ -3,7 +3,7 @@ import { TouchableOpacityButton } from '#camera-workouts/views';
 import { RivuzeButtonTextTransparent } from '#ui/buttons';
 
 export interface InstructionBottomButtonsProps {
-  /** The person is being asked. */
+  /** Whether to hide the buttons, as the phone is asking the person something. */
   hideButtons?: boolean;
   mainButtonTitle: string;
   onPress: () => void;
@@ -42,5 +42,5 @@ export function InstructionBottomButtons(props: InstructionBottomButtonsProps) {
   );
 }
 
-/** Side by side they share the width. */
+/** Buttons that are side by side share the width. */
 export const growing = { flexGrow: 1 } as const;

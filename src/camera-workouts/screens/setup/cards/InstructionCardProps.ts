@@ -1,5 +1,5 @@
 export interface InstructionCardProps {
-  /** The card is done. */
+  /** Called when the card is done. */
   onNext: () => void;
   /** Leaves the workout. */
   onExit: () => void;

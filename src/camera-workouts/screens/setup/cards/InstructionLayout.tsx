@@ -34,7 +34,7 @@ export function InstructionLayout({ picture: Drawing, ...props }: InstructionLay
             alwaysBounceVertical={false}
             contentContainerStyle={[styles.texts, isWide && styles.wideTexts]}
           >
-            <RivuzeText role="heading" style={styles.title}>
+            <RivuzeText role="heading" autoAccessibilityFocus style={styles.title}>
               {props.title}
             </RivuzeText>
             {props.children}

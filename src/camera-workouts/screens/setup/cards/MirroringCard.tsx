@@ -7,7 +7,7 @@ import { describeError } from '#platform/utilities';
 import type { InstructionCardProps } from './InstructionCardProps';
 import { MirroringInstructionsCard } from './MirroringInstructionsCard';
 
-/** With that the card is passed over, now and before each workout to come. */
+/** Hides the card now, and before all later workouts. */
 async function hideMirroringGuide(): Promise<void> {
   dispatch(aiwActionCreators.setShowMirroringGuide(false));
   try {

@@ -12,14 +12,14 @@ import { MirroringHelpCard } from './MirroringHelpCard';
 import { MirroringSteps } from './MirroringSteps';
 
 interface MirroringInstructionsCardProps {
-  /** Within a workout, and not on the way to it. */
+  /** Whether the card is part of a running workout, and not of the set-up. */
   inControlScreen?: boolean;
   onCallNext: () => void;
   onDontShowAgain?: () => void;
   onExit: () => void;
 }
 
-/** A television shows more of the trainer than a phone on the floor. */
+/** Suggests using a television, which shows the trainer larger than a phone on the floor. */
 export function MirroringInstructionsCard({
   inControlScreen = false,
   ...props

@@ -10,7 +10,7 @@ import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
 const ScreenMirroringIcon = wrapSvgWithColor(Airplay, rivuzeColorsV2.brand700);
 
-/** One step a line. */
+/** The steps, with one in each line. */
 const getInstructions = () =>
   aiwLocalization(
     isAndroid() ? 'INSTRUCTIONS_MIRRORING_STEPS_ANDROID' : 'INSTRUCTIONS_MIRRORING_STEPS_IOS',
@@ -31,7 +31,7 @@ function Piece({ pieces, index }: { pieces: readonly string[]; index: number }) 
   );
 }
 
-/** How the phone's picture comes to the television. */
+/** The steps for showing the phone's picture on a television. */
 export const MirroringSteps = () => (
   <RivuzeNumberedList
     elements={getInstructions()

@@ -11,7 +11,7 @@ import { CameraPicture, ReadinessPicture } from '../pictures';
 import type { InstructionCardProps } from './InstructionCardProps';
 import { InstructionLayout } from './InstructionLayout';
 
-// What the first two wait for takes them away.
+// The first two cards have no button to continue. They close when their condition is met.
 
 const Waiting = ({ text }: { text: string }) => (
   <>
@@ -43,7 +43,7 @@ export const LoadingDataCard = ({ onExit }: InstructionCardProps) => (
   </InstructionLayout>
 );
 
-/** There is no way past it. */
+/** This card has no button to continue. */
 export const UnsupportedDeviceCard = ({ onExit }: InstructionCardProps) => (
   <InstructionLayout
     title={aiwLocalization('UNSUPPORTED_DEVICE_TITLE')}

@@ -43,7 +43,7 @@ interface DetailCarousleProps {
   onGetStatred: () => void;
 }
 
-/** Only its buttons turn the pages. After the last one the first comes again. */
+/** Pages that only turn with the buttons. After the last page, the first one follows. */
 export function DetailCarousle({ onClose, onGetStatred }: DetailCarousleProps) {
   const { analytics } = useEventLoggers();
   const padding = useInsetPadding();
@@ -110,7 +110,7 @@ export function DetailCarousle({ onClose, onGetStatred }: DetailCarousleProps) {
 }
 
 const styles = StyleSheet.create({
-  // The checklist's texts mustn't show through.
+  // The background is opaque, as it covers the checklist.
   overlay: { zIndex: ZIndices.Override, backgroundColor: rivuzeColorsV2.coreDark },
   slide: {
     flexGrow: 1,

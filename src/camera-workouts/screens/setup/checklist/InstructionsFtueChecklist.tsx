@@ -47,13 +47,13 @@ interface InstructionsFtueChecklistProps {
   onExit: () => void;
 }
 
-/** What a person has to see to before the camera can follow them. */
+/** A list of what a person has to prepare before the camera can follow them. */
 export function InstructionsFtueChecklist(props: InstructionsFtueChecklistProps) {
   const { instructionCard, onNext, onExit } = props;
   const { analytics } = useEventLoggers();
   const [isCarouselShown, setIsCarouselShown] = useState(false);
   const [isDebugShown, setIsDebugShown] = useState(false);
-  // Nobody but testers may see it, not even for a moment.
+  // This begins as false, so that only testers ever see the options.
   const [isTester, setIsTester] = useState(false);
   useEffect(() => {
     void isUserInCohortix(AIW_COHORTIXS.EXPOSE_DEBUG_FEATURE_PAGE_COHORT_IX).then(setIsTester);

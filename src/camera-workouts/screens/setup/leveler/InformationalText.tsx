@@ -7,7 +7,7 @@ import { easeTo } from '#ui/layout';
 import { RivuzeText } from '#ui/text';
 import { rivuzeColorsV2, rivuzeFontsV2 } from '#ui/tokens';
 
-/** What the person has to do, by how the phone stands. */
+/** What the person should do with the phone. */
 export type LevelAdvice = 'KEEP' | 'TURN' | 'AWAY' | 'TOWARD' | 'NONE';
 
 export function adviseOn(pitchAngle: number): LevelAdvice {
@@ -18,7 +18,7 @@ export function adviseOn(pitchAngle: number): LevelAdvice {
 
 interface InformationalTextProps {
   advice: LevelAdvice;
-  /** The phone stood right before. */
+  /** Whether the phone was in the right position before. */
   isRepositioning: boolean;
 }
 

@@ -7,12 +7,12 @@ import { PhoneLevel } from '#ui/phone-level';
 const POLL_INTERVAL_MS = 25;
 
 interface LevelIndicatorProps {
-  /** Shows a check mark in the level's place. */
+  /** Whether to show a check mark in place of the level. */
   isDeviceAligned: boolean;
   onReading: (pitchAngle: number) => void;
 }
 
-/** Follows the phone's angle. It's the only part that is drawn anew with each reading. */
+/** Shows the phone's angle. Only this component redraws with each reading. */
 export function LevelIndicator({ isDeviceAligned, onReading }: LevelIndicatorProps) {
   const { publishers, timeouts } = useApisContext();
   const [pitchAngle, setPitchAngle] = useState(publishers.pitchAngle);

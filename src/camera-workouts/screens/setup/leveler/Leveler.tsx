@@ -25,7 +25,7 @@ const CANCEL_INTERVAL_MS = 500;
 
 type LevelerEvent = 'NOT_LEVELED' | 'VERIFYING_LEVEL' | 'CORRECTLY_LEVELED';
 
-/** Lies over the camera's picture until the phone leans as it should, and ends the stage then. */
+/** Covers the camera's picture until the phone has the right angle, and then ends the stage. */
 export function Leveler() {
   DomainStats.renderStats.count('Leveler');
   const padding = useInsetPadding();
@@ -46,7 +46,10 @@ export function Leveler() {
   const [advice, setAdvice] = useState<LevelAdvice>();
   const [isDeviceAligned, setIsDeviceAligned] = useState(false);
   const [showAlignmentHelp, setShowAlignmentHelp] = useState(false);
-  /** Help comes by itself. Once the phone has stood right, the person knows how. */
+  /**
+   * Whether help opens by itself. After the phone was in the right position once, the person
+   * doesn't need it.
+   */
   const [help, setHelp] = useState({ isExpected: true, round: 0 });
   const [isIdleTimed, setIsIdleTimed] = useState(false);
   const { moves, isOnItsSide } = usePhoneStand();
@@ -63,7 +66,7 @@ export function Leveler() {
     expectHelp();
   }
 
-  // Readings come faster than the screen is drawn.
+  // A ref is used, as there are more readings than redraws.
   const lastAdvice = useRef<LevelAdvice>(undefined);
 
   function follow(pitchAngle: number) {
@@ -103,7 +106,7 @@ export function Leveler() {
   useLevelerTimer(
     'needHelp',
     isActive && help.isExpected && !showAlignmentHelp,
-    // Offline the workout waits, whoever stands before it.
+    // Without a network, the workout is waiting anyway, so no help opens.
     () => (isOnline && !isLevel ? openHelp() : expectHelp()),
     help.round,
   );
@@ -186,7 +189,7 @@ export function Leveler() {
 const styles = StyleSheet.create({
   untouched: { pointerEvents: 'none' },
   column: { pointerEvents: 'box-none' },
-  // Above the level's guide, which lies in the middle of the screen.
+  // The text is above the level's guide, which is in the center of the screen.
   statement: {
     flex: 1,
     alignItems: 'center',

@@ -6,7 +6,7 @@ import { inCapitals } from '#ui/strings';
 import { RivuzeText } from '#ui/text';
 import { rivuzeColorsV2, rivuzeFontsV2 } from '#ui/tokens';
 
-/** The workout waits for the phone. */
+/** The icon shows that the workout is waiting for the phone. */
 export const PauseIcon = () => (
   <View style={styles.sign}>
     <RivuzeText testID="pauseText" style={styles.text}>

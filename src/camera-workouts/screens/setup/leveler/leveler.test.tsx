@@ -26,7 +26,7 @@ async function showLeveler(firstAngle: number) {
   return {
     sounds,
     unmount,
-    /** But for the analytics. */
+    /** All reports except analytics. */
     results: () => reported.filter((report) => /^(finished|fatal)/.test(report)),
     levelerEvents: () =>
       reported.flatMap(
@@ -35,7 +35,7 @@ async function showLeveler(firstAngle: number) {
     lean: async (pitchAngle: number, seconds = 0.1) => {
       publishers.pitchAngle = pitchAngle;
       simulatedPhone.angle.lean(-pitchAngle);
-      // In steps, as what is drawn after one reading starts the next timer.
+      // Time passes in steps, as each reading redraws the view, which then starts the next timer.
       await pass(0.1);
       for (let left = seconds - 0.1; left > 0; left -= 0.5) await pass(Math.min(left, 0.5));
     },
@@ -57,7 +57,7 @@ test('it says which way to tilt, and lets the workout go on once the phone stand
   expect(sounds).toEqual(['level your phone', 'chime']);
   expect(screen.queryByTestId('alignmentInformationalText')).toBeNull();
 
-  // It slips while the check mark shows.
+  // The phone slips while the check mark shows.
   await lean(-30, 5);
   expect(results()).toEqual([]);
   await lean(-20, 5.2);
@@ -90,7 +90,7 @@ test('help comes by itself, but not offline, and an idle minute ends the workout
 
   await pass(2);
   screen.getByRole('dialog');
-  // Whoever is away has not been idle.
+  // The time in the background doesn't count as idle.
   act(() => simulatedPhone.appState.set('background'));
   await pass(100);
   act(() => simulatedPhone.appState.set('active'));

@@ -1,12 +1,15 @@
 import type { ScreenApis } from '#camera-workouts/base';
 import { getSoundAddress } from '#native/sound';
 
-// Spoken by scripts/recordPrompts.mts.
+// This file was created by scripts/recordPrompts.mts.
 import levelYourPhone from './aiw_level_your_phone.mp3';
 
 const DELAY_MS = 50;
 
-/** The players are there only once the page is drawn. Another cue isn't cut off. */
+/**
+ * The sound is delayed, as the players are only mounted with the page. It doesn't interrupt another
+ * cue.
+ */
 export const playLevelYourPhoneSound = ({
   audioControl,
   timeouts,

@@ -4,16 +4,16 @@ import { useApisContext } from '#camera-workouts/base';
 import { ONE_MINUTE_MS, ONE_SECOND_MS } from '#platform/utilities';
 
 export const LEVELER_TIMES = {
-  /** Until the phone stands right. */
+  /** How long the phone may be in the wrong position before help opens. */
   needHelp: 15 * ONE_SECOND_MS,
-  /** With the help open. */
+  /** How long the person may leave the help open. */
   idle: ONE_MINUTE_MS,
-  /** For which it has to stand still. */
+  /** How long the phone must keep the right position. */
   verifying: 3 * ONE_SECOND_MS,
   checkmarkShown: 2 * ONE_SECOND_MS,
 };
 
-/** Calls back once it has run without a break. Another `round` begins it anew. */
+/** Calls back when the timer has run without a break. A new `round` restarts it. */
 export function useLevelerTimer(
   key: keyof typeof LEVELER_TIMES,
   isRunning: boolean,

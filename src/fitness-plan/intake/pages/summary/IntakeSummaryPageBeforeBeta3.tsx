@@ -161,7 +161,7 @@ function IntakeSummaryPageAlpha({ texts, onClose }: LayoutProps) {
     <View style={[styles.alphaPage, { paddingBottom: bottom + spacing.base }]}>
       <LightStatusBar />
       <ScrollView contentContainerStyle={[styles.alphaContent, { paddingTop: top + minTouchSize }]}>
-        <RivuzeText accessibilityRole="header" style={styles.alphaTitle}>
+        <RivuzeText accessibilityRole="header" autoAccessibilityFocus style={styles.alphaTitle}>
           {title}
         </RivuzeText>
         <RivuzeText style={styles.alphaText}>

@@ -29,7 +29,7 @@ function EarnedPoints({ points }: { points: number | null }) {
   );
 }
 
-/** The points that it earned, by intensity. */
+/** The points that the workout earned, by intensity. */
 export default function PostWorkoutSummaryActivityPointsCard({ sessionId }: SessionCardProps) {
   const { session } = useWorkout(sessionId);
   const score = session?.sessionScore;

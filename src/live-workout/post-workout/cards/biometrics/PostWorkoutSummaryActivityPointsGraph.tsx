@@ -34,7 +34,7 @@ function entryOf(
     : DEFAULT_HAS_OMIT_FEATURE_STATUS;
 }
 
-/** Points and time at each intensity. Of a workout, nobody counts the sitting. */
+/** Points and time at each intensity. Sitting doesn't count in a workout. */
 export function useGraphData(session: ActivityWorkoutSession | null): GraphData {
   return useMemo(
     () => ({

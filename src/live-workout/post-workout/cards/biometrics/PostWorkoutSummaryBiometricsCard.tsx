@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { RivuzeText } from '#ui/text';
 import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
-/** A placeholder, which the service doesn't send. */
+/** A placeholder for a card that the service doesn't send. */
 export default function PostWorkoutSummaryBiometricsCard() {
   return (
     <View style={styles.panel}>

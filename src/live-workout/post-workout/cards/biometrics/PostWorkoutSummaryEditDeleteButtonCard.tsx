@@ -13,7 +13,7 @@ import { useWorkout } from '../../useWorkout';
 
 const { getString } = liveWorkoutLocalization;
 
-/** Leads to the form, and to the question before a deletion. */
+/** The buttons that open the form, and the question before a deletion. */
 export default function PostWorkoutSummaryEditDeleteButtonCard({ sessionId }: SessionCardProps) {
   const { session } = useWorkout(sessionId);
   const values = getActivityValues(session);
@@ -36,7 +36,7 @@ export default function PostWorkoutSummaryEditDeleteButtonCard({ sessionId }: Se
     <View style={styles.card}>
       <RivuzeDefaultButton
         title={getString('post_workout_summary_edit_button')}
-        // Without the workout's values, the form would add another one.
+        // Without the workout's values, the form would add a new one.
         disabled={!values || changes.isSavingToTELVO}
         onPress={form.toggleCreateOrUpdateActivityModalVisible}
       />

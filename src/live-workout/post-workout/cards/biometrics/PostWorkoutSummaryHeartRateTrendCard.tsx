@@ -8,10 +8,10 @@ import { rivuzeColorsV2, rivuzeSpacing } from '#ui/tokens';
 import type { SessionCardProps } from '../../SessionCardProps';
 import { useWorkout } from '../../useWorkout';
 
-/** The heart rate through the workout. */
+/** The heart rate during the workout. */
 export default function PostWorkoutSummaryHeartRateTrendCard({ sessionId }: SessionCardProps) {
   const { state, workout } = useWorkout(sessionId);
-  // Nobody knows whether it was measured.
+  // It's not known whether the heart rate was measured.
   if (!workout && state !== 'Loading') return null;
 
   return (

@@ -24,7 +24,7 @@ type Biometrics = NonNullable<
 >;
 
 export interface PostWorkoutSummaryPrimaryHeroBiometricCardProps extends SessionCardProps {
-  /** In this order. */
+  /** The figures, in the order in which they show. */
   biometrics?: Biometrics;
 }
 
@@ -60,7 +60,7 @@ const METRICS: Record<Name, Metric> = {
 };
 
 interface PrimaryHeroMetricsProps {
-  /** Null while it loads. */
+  /** The workout. Null while it loads. */
   session: ActivityWorkoutSession | null;
   names: readonly Name[];
 }
@@ -88,7 +88,7 @@ export function PrimaryHeroMetrics({ session, names }: PrimaryHeroMetricsProps) 
   );
 }
 
-/** What matters most of the workout. */
+/** The workout's most important figures. */
 export default function PostWorkoutSummaryPrimaryHeroBiometricCard({
   sessionId,
   biometrics = [],
@@ -112,7 +112,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: rivuzeSpacing.outsideGutter,
     backgroundColor: rivuzeColorsV2.coreWhite,
   },
-  // Hours and minutes may need more than half.
+  // A duration with hours and minutes may need more than half of the width.
   metric: { minWidth: '50%', paddingRight: rivuzeSpacing.small },
   caption: { ...rivuzeFontsV2.small, color: rivuzeColorsV2.core700 },
 });

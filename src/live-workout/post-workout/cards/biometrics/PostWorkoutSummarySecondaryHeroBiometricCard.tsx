@@ -24,7 +24,7 @@ type Biometrics = NonNullable<
 >;
 
 export interface PostWorkoutSummarySecondaryHeroBiometricCardProps extends SessionCardProps {
-  /** In this order. */
+  /** The figures, in the order in which they show. */
   biometrics?: Biometrics;
 }
 
@@ -43,7 +43,7 @@ interface Metric {
   unit?: string;
 }
 
-/** Null for those that the summary doesn't show yet. */
+/** How the figures look. Null for those that the summary doesn't show yet. */
 const METRICS: Record<Biometrics[number]['stringValue'], Metric | null> = {
   FormScore: {
     icon: 'FORM_SCORE',
@@ -75,7 +75,7 @@ const METRICS: Record<Biometrics[number]['stringValue'], Metric | null> = {
   RPE: null,
 };
 
-/** "12,345". */
+/** The length of "12,345", the longest number that fits in large type. */
 const LONGEST = 6;
 
 function SecondaryHeroMetrics({ metric, value }: { metric: Metric; value: number }) {
@@ -88,7 +88,7 @@ function SecondaryHeroMetrics({ metric, value }: { metric: Metric; value: number
       <MetricIcon style={styles.icon} />
       <View style={styles.figure}>
         <RivuzeNumberLockup
-          // A number that is too long for its place would break.
+          // A longer number would wrap.
           size={isNarrow || text.length > LONGEST ? 'medium' : 'extraLarge'}
           valueUnitPairs={[{ value: text, unit: metric.unit }]}
         />
@@ -102,11 +102,11 @@ function SecondaryHeroMetrics({ metric, value }: { metric: Metric; value: number
 
 interface RenderSecondaryHeroMetricsProps {
   biometric: Biometrics[number];
-  /** Null while it loads. */
+  /** The workout. Null while it loads. */
   session: ActivityWorkoutSession | null;
 }
 
-/** One that is missing leaves its place empty. */
+/** A missing figure leaves its place empty. */
 function RenderSecondaryHeroMetrics({ biometric, session }: RenderSecondaryHeroMetricsProps) {
   const metric = METRICS[biometric.stringValue];
   const value = session && metric?.read(session);
@@ -118,7 +118,7 @@ function RenderSecondaryHeroMetrics({ biometric, session }: RenderSecondaryHeroM
   );
 }
 
-/** The figures below the first ones. */
+/** The figures below the most important ones. */
 export default function PostWorkoutSummarySecondaryHeroBiometricCard({
   sessionId,
   biometrics = [],

@@ -71,7 +71,7 @@ function WorkoutDetailsRowBiometrics({ workout }: WorkoutDetailsProps) {
   );
 }
 
-/** What it was, and when: white, on the header's picture. */
+/** The workout's type and time, in white on the header's picture. */
 export function WorkoutDetails({ workout }: WorkoutDetailsProps) {
   return (
     <View style={styles.card}>
@@ -94,7 +94,7 @@ const styles = StyleSheet.create({
     paddingVertical: rivuzeSpacing.base,
     paddingHorizontal: rivuzeSpacing.outsideGutter,
   },
-  // A dot at the start of a line parts nothing: it lies outside, and is cut off.
+  // A dot at the start of a line separates nothing, so it's placed outside and cut off.
   details: { overflow: 'hidden' },
   row: {
     flexDirection: 'row',

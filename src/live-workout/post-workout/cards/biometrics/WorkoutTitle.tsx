@@ -14,7 +14,7 @@ interface WorkoutTitleProps {
   workoutSchemaData: ActivityWorkoutSchemaData | null;
 }
 
-/** A workout of a program leads back to it. */
+/** The workout's title. For a workout of a program, it's a link to it. */
 export function WorkoutTitle({ workoutSchemaData }: WorkoutTitleProps) {
   const session = workoutSchemaData?.session;
   const contentId = session?.labsHealthContentId;

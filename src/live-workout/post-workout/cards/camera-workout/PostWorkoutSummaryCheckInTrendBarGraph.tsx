@@ -14,14 +14,14 @@ const HEIGHT = 200;
 
 const { numberSmall, unitSmall } = preStyleSheetFontStylesV2;
 
-/** In points, as nobody can measure a text in a drawing. */
+/** The widths of characters in points, as text in a drawing can't be measured. */
 const CHARACTER = { value: 9, unit: 5, narrowerByPoint: 6 };
 
 interface BarLabelProps extends GenericBarLabelProps {
   unitLabel: string;
 }
 
-/** The value on a light box, right on its bar. */
+/** The value in a light box on top of its bar. */
 function BarLabel({ point, x, y, unitLabel }: BarLabelProps) {
   const value = String(point.y ?? '');
   if (!value) return null;
@@ -67,7 +67,7 @@ function BarLabel({ point, x, y, unitLabel }: BarLabelProps) {
 }
 
 interface PostWorkoutSummaryCheckInTrendBarGraphProps {
-  /** By date, the latest last. */
+  /** The values by date, with the latest last. */
   dataPoints: readonly { x: string; y: number }[];
   unitLable?: string;
 }

@@ -19,7 +19,7 @@ const ICONS: Partial<Record<WorkoutsAIMovementsTrend, Icon>> = {
 
 interface TitleProps {
   checkInGraphType: 'TotalRepsBarChart' | 'GoodFormBarChart';
-  /** How far it is from the last check-in. Shown only if there was one, and it was different. */
+  /** The difference from the last check-in. Only given if there was one, and it was different. */
   lockupProps?: NumberLockupFormatProps;
   weekOverweekTrend?: WorkoutsAIMovementsTrend;
   previousCheckInDate?: string;

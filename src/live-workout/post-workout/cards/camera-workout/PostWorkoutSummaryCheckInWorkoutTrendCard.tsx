@@ -9,7 +9,7 @@ import { useWorkout } from '../../useWorkout';
 import { PostWorkoutSummaryCheckInTrendBarGraph } from './PostWorkoutSummaryCheckInTrendBarGraph';
 import { PostWorkoutSummaryCheckInTrendBarGraphTitle } from './PostWorkoutSummaryCheckInTrendBarGraphTitle';
 
-/** The repetitions of the last check-ins. */
+/** The repetitions in the last check-ins. */
 export default function PostWorkoutSummaryCheckInWorkoutTrendCard({ sessionId }: SessionCardProps) {
   const { session } = useWorkout(sessionId);
   const summary = valueOf(valueOf(session?.checkInWorkout)?.overviewFeature)?.totalRepsSummaries;

@@ -19,7 +19,7 @@ const TEXTS: Texts = {
   describeForm: ({ goodFormPercentage }) => `${goodFormPercentage}%`,
 };
 
-/** What the camera has seen of it. */
+/** What the camera has seen of the workout. */
 export default function PostWorkoutSummaryInteractiveWorkoutStatsCard({
   sessionId,
 }: SessionCardProps) {

@@ -28,7 +28,7 @@ function LiveWorkoutBiometric({ value, unit, icon: BiometricIcon }: LiveWorkoutB
   );
 }
 
-/** A sketch: nothing measures its figures yet, so it is a prototype wherever it stands. */
+/** A prototype: its figures aren't measured yet. */
 export function LiveWorkoutBiometricsGroup({ isPrototype }: { isPrototype: boolean }) {
   if (isPrototype) return null;
 

@@ -26,7 +26,7 @@ interface LiveWorkoutSwipeBiometricsProps {
   data: readonly SwipeBiometric[];
 }
 
-/** So near to an item's place, in points, the carousel has arrived there. */
+/** How close to an item's place, in points, the carousel counts as arrived. */
 const ARRIVED = 2;
 
 function PageDots({ current, count, width }: { current: number; count: number; width: number }) {
@@ -49,7 +49,7 @@ function PageDots({ current, count, width }: { current: number; count: number; w
   );
 }
 
-/** One item at a time, round and round: a copy of each end lies beyond the other. */
+/** Shows one item at a time, in a loop. For this, there's a copy of each end beyond the other. */
 export function LiveWorkoutSwipeBiometrics(props: LiveWorkoutSwipeBiometricsProps) {
   const { index, width = 120, data } = props;
   const count = data.length;

@@ -5,12 +5,12 @@ import { LiveWorkoutSwipeBiometrics, type SwipeBiometric } from './LiveWorkoutSw
 const WIDTH = 150;
 
 interface LiveWorkoutSwipeBiometricsGroupProps {
-  /** Draws nothing: it isn't ready for people yet. */
+  /** Prototypes aren't drawn, as they aren't ready for people yet. */
   isPrototype: boolean;
   data: readonly SwipeBiometric[];
 }
 
-/** Two carousels over the same figures. */
+/** Two carousels with the same figures. */
 export function LiveWorkoutSwipeBiometricsGroup(props: LiveWorkoutSwipeBiometricsGroupProps) {
   const { isPrototype, data } = props;
   if (isPrototype) return null;

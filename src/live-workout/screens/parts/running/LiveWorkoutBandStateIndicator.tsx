@@ -23,7 +23,10 @@ function describe(isDisconnected: boolean, level: number | undefined): string {
     : getString('live_workout_band_connected_state_accessibility_text', { level });
 }
 
-/** The band, struck through while it's out of reach, and else with its battery's level. */
+/**
+ * The band's icon. It's struck through while the band is out of reach, and otherwise shows the
+ * battery's level.
+ */
 export function LiveWorkoutBandStateIndicator({ testID }: { testID?: string }) {
   const band = useStoreSelector(({ common }) => common?.accessory.deviceInformation);
   const isDisconnected = useStoreSelector(

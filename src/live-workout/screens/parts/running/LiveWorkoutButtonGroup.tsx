@@ -39,7 +39,7 @@ interface LiveWorkoutButtonGroupProps {
   onPlayPress: () => void;
 }
 
-/** Lies over the lower part of the view that holds it. */
+/** The buttons, over the lower part of the view that contains them. */
 export function LiveWorkoutButtonGroup(props: LiveWorkoutButtonGroupProps) {
   const { isActive } = props;
 
@@ -55,7 +55,10 @@ export function LiveWorkoutButtonGroup(props: LiveWorkoutButtonGroupProps) {
             onPress={props.onStopPress}
           />
         )}
-        {/* One button for both, so that a press doesn't take the screen reader's focus away. */}
+        {/*
+         * Pause and resume are the same button, so that screen readers keep their focus after a
+         * press.
+         */}
         <RoundButton
           look="go"
           {...(isActive
@@ -78,7 +81,7 @@ export function LiveWorkoutButtonGroup(props: LiveWorkoutButtonGroupProps) {
 }
 
 const SIZE = 70;
-/** How far the base looks out, and the face goes down under a finger. */
+/** How far the button's base is visible, and how far its face moves down when pressed. */
 const RIM = 4;
 
 const styles = StyleSheet.create({
@@ -102,7 +105,7 @@ const styles = StyleSheet.create({
 });
 
 const looks = {
-  // The lite look's green is black, as the ground is.
+  // In the lite look, green is replaced by black, which is also the background's color.
   go: selectForMireoLite(
     { base: colors.core500, face: colors.coreWhite, sign: colors.brandText },
     { base: colors.brand700, face: colors.brand600, sign: colors.coreWhite },

@@ -21,11 +21,11 @@ interface LiveWorkoutCircleContentProps
   extends LiveWorkoutScoreIndicatorProps, LiveWorkoutHeartRateIndicatorProps {
   size: PhoneSizeType;
   testID: string;
-  /** The first points are awaited. */
+  /** Whether the first points are still awaited. */
   loading: boolean;
 }
 
-/** The points so far above the heart rate. */
+/** The points above the heart rate. */
 export function LiveWorkoutCircleContent(props: LiveWorkoutCircleContentProps) {
   const { size, testID, loading } = props;
 
@@ -33,7 +33,7 @@ export function LiveWorkoutCircleContent(props: LiveWorkoutCircleContentProps) {
     <>
       <RivuzeText
         testID={`${testID}-score-unit`}
-        // The number below is spoken with its unit.
+        // The label is blank, as the number below is read with its unit.
         accessibilityLabel=" "
         style={[styles.unit, size === 'large' && styles.unitOnLargePhone]}
       >

@@ -12,11 +12,11 @@ import { recordFirstScore, useLiveWorkoutScore } from './useLiveWorkoutScore';
 export interface LiveWorkoutScoreIndicatorProps {
   lastKnownScore?: number | null;
   isScoreUpdateStoppedDueToInternetOrAccessory: boolean;
-  /** Gets whether the points are stale. */
+  /** Called with whether the points are outdated. */
   callbackForUpdateScoreCallFailures: (isStale: boolean) => void;
 }
 
-/** A new heart rate beside it leaves it alone. */
+/** The points. They aren't redrawn for a new heart rate beside them. */
 export const LiveWorkoutScoreIndicator = memo(function LiveWorkoutScoreIndicator(
   props: LiveWorkoutScoreIndicatorProps,
 ) {

@@ -9,26 +9,29 @@ import { rivuzeColorsV2, rivuzeFontsV2 } from '#ui/tokens';
 export interface LiveWorkoutTimerProps {
   isTimerActive: boolean;
   startTime: LiveWorkoutTime;
-  /** Of the pause that goes on: there the timer stands still. */
+  /** When the present pause began. The timer stops there. */
   pauseStartTime?: LiveWorkoutTime;
-  /** Of the pauses that have ended. */
+  /** The total length of the pauses that have ended. */
   pausedSeconds: number;
 }
 
 function getActiveMilliseconds(props: LiveWorkoutTimerProps): number {
   const { isTimerActive, startTime, pauseStartTime, pausedSeconds } = props;
   const until = !isTimerActive && pauseStartTime ? Date.parse(pauseStartTime) : Date.now();
-  // A clock that was set back makes no workout shorter than none.
+  // If the clock was set back, the time would be negative.
   return Math.max(0, until - Date.parse(startTime) - pausedSeconds * ONE_SECOND_MS);
 }
 
-/** The time spent training. It's reckoned anew each time, so that a phone that slept shows it right. */
+/**
+ * The active time. It's calculated from the clock each time, so that it's right after the phone has
+ * slept.
+ */
 export function LiveWorkoutTimer(props: LiveWorkoutTimerProps) {
   const { isTimerActive } = props;
   const [, redraw] = useReducer((count: number) => count + 1, 0);
   const milliseconds = getActiveMilliseconds(props);
 
-  // Each drawing waits for the end of the second that it shows.
+  // The timer redraws at the end of the second that it shows.
   useEffect(() => {
     if (!isTimerActive) return undefined;
     const timer = setTimeout(redraw, ONE_SECOND_MS - (milliseconds % ONE_SECOND_MS));

@@ -17,7 +17,9 @@ export function recordFirstScore(): void {
   recordLatency('firstScoreUpdateForegroundInternet');
 }
 
-/** The running workout's points. After a failed update the last ones stay, and are stale. */
+/**
+ * The running workout's points. After a failed update the last ones stay, and count as outdated.
+ */
 export function useLiveWorkoutScore(initialScore: number) {
   const [latest, setLatest] = useState<{ score?: number; isMissing: boolean }>({
     isMissing: false,
@@ -50,7 +52,7 @@ export function useLiveWorkoutScore(initialScore: number) {
   }, []);
 
   return {
-    // What was known before may be read from storage late.
+    // The earlier points may be read from storage late, so they aren't copied into the state.
     parsedScore: latest.score ?? initialScore,
     isStale: latest.isMissing || lastCall === 'Failure',
   };

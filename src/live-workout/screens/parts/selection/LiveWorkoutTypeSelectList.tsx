@@ -8,17 +8,17 @@ import { rivuzeColorsV2 as colors, selectForMireoLite, selectNumberForMireoLite 
 interface LiveWorkoutTypeSelectListProps {
   activityList: readonly SessionSubtype[];
   selectedActivityType: SessionSubtype;
-  /** Gets the position too, as a text from "1" on. */
+  /** Called with the type, and with its position as text, from "1" on. */
   onSelectedActivityType: (type: SessionSubtype, position: string) => void;
   isSmallerScreen: boolean;
 }
 
 const GAP = 10;
-/** A button with the gap below it. */
+/** The height of a button with the gap below it. */
 const ROW_HEIGHT = selectNumberForMireoLite(50, 42);
 const BUTTON_SIZE = selectForMireoLite('medium', 'small');
 
-/** As many activities as fit two or three rows. The rest is left to the sheet with all of them. */
+/** Shows as many activities as fit into two or three rows. A sheet has all of them. */
 export function LiveWorkoutTypeSelectList(props: LiveWorkoutTypeSelectListProps) {
   const height = ROW_HEIGHT * (props.isSmallerScreen ? 2 : 3);
 
@@ -56,7 +56,7 @@ const styles = StyleSheet.create({
   button: { marginRight: GAP, marginBottom: GAP },
   background: { backgroundColor: FAINT_WHITE, boxShadow: 'none' },
   foreground: { borderColor: FAINT_WHITE, backgroundColor: colors.coreNull },
-  // The lite look's green is black, as the ground is.
+  // In the lite look, green is replaced by black, which is also the background's color.
   selectedBackground: { backgroundColor: selectForMireoLite(colors.coreWhite, colors.brand650) },
   selectedForeground: selectForMireoLite(
     {},

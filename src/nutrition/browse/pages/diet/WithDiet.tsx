@@ -10,12 +10,12 @@ import { rivuzeSpacing } from '#ui/tokens';
 import { type Diet, readDiet } from './recipeFilters';
 
 interface WithDietProps {
-  /** Of the page, until its own content is there. */
+  /** The page's title until its own content is there. */
   title: string;
   children: (diet: Diet) => ReactNode;
 }
 
-/** A page of recipes. It shows none before it's known what the person can't eat. */
+/** Wraps a page of recipes. It shows none before the person's diet is known. */
 export function WithDiet({ title, children }: WithDietProps) {
   const { value: diet, error, reload } = useAsyncLoader(readDiet);
 

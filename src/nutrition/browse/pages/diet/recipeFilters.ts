@@ -2,15 +2,15 @@ import { EatingStyle } from '#nutrition/base';
 import { retrieveStoredPreferencesAndAllergens } from '#nutrition/client';
 import type { FilterParam } from '#programs/base';
 
-/** How the person eats, as filters of the catalog. */
+/** A person's diet as filters of the catalog. */
 export interface Diet {
-  /** Their eating style, and what they can't eat. */
+  /** The person's eating style, and what they can't eat. */
   preferences: readonly FilterParam[];
-  /** Only what they can't eat. */
+  /** Only what the person can't eat. */
   allergies: readonly FilterParam[];
 }
 
-/** Rejects when nobody can tell: no recipes are shown then. */
+/** Reads the person's diet. Rejects if that isn't possible: no recipes are shown then. */
 export async function readDiet(): Promise<Diet> {
   const [preferences, allergies] = await retrieveStoredPreferencesAndAllergens();
   return { preferences, allergies };
@@ -21,11 +21,14 @@ export const findEatingStyle = (filters: readonly FilterParam[]): EatingStyle | 
     filters.some(({ type, value }) => type === 'EATING_STYLE' && value === style),
   );
 
-/** Each filter once, in their order. */
+/** Joins filters, in their order and without repeats. */
 export const joinFilters = (...lists: readonly (readonly FilterParam[])[]): FilterParam[] => [
   ...new Map(lists.flat().map((filter) => [`${filter.type}=${filter.value}`, filter])).values(),
 ];
 
-/** With all that the person can't eat, and their eating style unless another one is asked for. */
+/**
+ * Adds the person's diet to filters: all that they can't eat, and their eating style unless the
+ * filters have another one.
+ */
 export const fitToDiet = (filters: readonly FilterParam[], { preferences, allergies }: Diet) =>
   joinFilters(filters, findEatingStyle(filters) ? allergies : preferences);

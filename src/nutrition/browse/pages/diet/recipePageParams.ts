@@ -6,7 +6,7 @@ const Filters = v.fallback(
   [],
 );
 
-/** The server writes it as text. One that is none means today. */
+/** A day, which the server writes as text. An invalid one means today. */
 const Day = v.pipe(
   v.union([v.custom<DateTime>(DateTime.isDateTime), v.pipe(v.string(), v.nonEmpty())]),
   v.transform((day) => {
@@ -15,11 +15,11 @@ const Day = v.pipe(
   }),
 );
 
-/** The server's cards open these pages, too. */
+/** The parameters of pages with recipes. The server's cards open them, too. */
 const RecipePageParams = v.object({
   preferenceFilters: Filters,
   allergies: Filters,
-  /** What the recipes have in common. */
+  /** What the recipes have in common, as a text. */
   subtitle: v.fallback(v.optional(v.string()), undefined),
   /** The day that is being planned. */
   preselectedDate: v.fallback(v.optional(Day), undefined),

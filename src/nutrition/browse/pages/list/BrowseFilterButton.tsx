@@ -14,7 +14,7 @@ import {
 const CARET_SIZE = 20;
 
 interface BrowseFilterButtonProps {
-  /** Undefined as long as nobody knows. */
+  /** The number of recipes. Undefined while it isn't known. */
   numberOfResults?: number;
   numberOfFilters: number;
   onPress: () => void;
@@ -23,7 +23,7 @@ interface BrowseFilterButtonProps {
 const describeResults = (count: number) =>
   `${count} ${getString(count === 1 ? 'recipes_browse_result_singular' : 'recipes_browse_results_plural')}`;
 
-/** How many recipes there are, and the way to the filters. */
+/** A bar with the number of recipes and the button for the filters. */
 export const BrowseFilterButton = (props: BrowseFilterButtonProps) => {
   const { numberOfResults, numberOfFilters, onPress } = props;
   return (
@@ -65,7 +65,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     gap: rivuzeSpacing.tiny,
     minHeight: minTouchSize,
-    // The bar is as high as its words.
+    // This keeps the bar as high as its words.
     marginVertical: -rivuzeSpacing.base,
   },
   pressed: { opacity: disabledOpacity },

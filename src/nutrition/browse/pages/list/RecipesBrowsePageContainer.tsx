@@ -61,13 +61,13 @@ function useRecipes(
 interface RecipesBrowsePageContainerProps {
   preferenceFilters: readonly FilterParam[];
   diet: Diet;
-  /** What the recipes have in common. */
+  /** What the recipes have in common, as a text. */
   subtitle?: string;
   /** The day that is being planned. */
   preselectedDate?: DateTime;
 }
 
-/** The recipes that match the filters, as many as there are. */
+/** The list of recipes that match the filters. */
 export function RecipesBrowsePageContainer(props: RecipesBrowsePageContainerProps) {
   const { preferenceFilters, diet, subtitle, preselectedDate } = props;
   const search = useRecipeSearch(fitToDiet(preferenceFilters, diet));
@@ -125,7 +125,7 @@ export function RecipesBrowsePageContainer(props: RecipesBrowsePageContainerProp
         filterConfig={page?.filterConfig}
         loading={isLoading && isOutdated}
         contentType="RECIPES"
-        // What the person can't eat is no matter of choice here.
+        // The person can't remove the filters for what they can't eat.
         onFilterChange={(chosen) => search.changeFilters(joinFilters(chosen, diet.allergies))}
         onClose={filterSheet.hide}
       />

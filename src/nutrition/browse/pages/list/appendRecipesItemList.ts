@@ -1,4 +1,4 @@
-/** The new items follow the others. One that is there already keeps its place. */
+/** Adds new items to the end of a list. Known items keep their places. */
 export function appendRecipesItemList<Item extends { key: string }>(
   currentItems: readonly Item[],
   newItems: readonly Item[],

@@ -1,4 +1,4 @@
-// What stands in the place of recipes.
+// Placeholders for recipes that aren't there.
 
 import { StyleSheet, View } from 'react-native';
 
@@ -30,7 +30,7 @@ export const NoRecipes = () => (
   />
 );
 
-/** Behind the last recipe, when those after it couldn't be loaded. */
+/** The message after the last recipe, when further ones couldn't be loaded. */
 export const MoreRecipesError = ({ onTryAgain }: { onTryAgain: () => void }) => (
   <LiveRegion role="alert" style={styles.end}>
     <RivuzeText style={styles.message}>{getString('recipes_browse_more_failed')}</RivuzeText>

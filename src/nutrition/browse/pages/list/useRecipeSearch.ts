@@ -8,8 +8,8 @@ import { loadDao } from '#programs/data';
 const PAGE_LOAD = 'NutritionBrowsePageLoad';
 
 /**
- * The catalog's recipes that match the filters, as many as the person has come to. Until there are
- * some for new filters, those of the last ones stay.
+ * Searches the catalog for recipes that match the filters, and loads more as the person scrolls.
+ * After a change of filters, the former recipes stay until there are new ones.
  */
 export function useRecipeSearch(firstFilters: readonly FilterParam[]) {
   const [filters, changeFilters] = useState(firstFilters);
@@ -23,7 +23,7 @@ export function useRecipeSearch(firstFilters: readonly FilterParam[]) {
     ),
   );
 
-  // An entry without an answer may hold what other filters have found.
+  // An entry without an answer may still hold the results of other filters.
   const page = entry?.lastSyncEpochMillis ? entry.config : undefined;
   const [found, setFound] = useState<{ key: string; page?: BrowsePage }>({ key });
   if (page && (page !== found.page || key !== found.key)) setFound({ key, page });
@@ -40,9 +40,11 @@ export function useRecipeSearch(firstFilters: readonly FilterParam[]) {
   return {
     filters,
     changeFilters,
-    /** All that was loaded, as one. */
+    /** All results so far, as one page. */
     page: found.page,
-    /** The page is that of earlier filters: these have none yet. */
+    /**
+     * Whether the page belongs to earlier filters, because the present ones have no results yet.
+     */
     isOutdated: !hasFound || found.key !== key,
     isLoading: entry?.loading ?? false,
     isNextPageLoading: entry?.nextPageLoading ?? false,

@@ -14,18 +14,20 @@ const PLAY_BTN_TEST_ID_PREFIX = 'play-btn';
 const PICTURE_SIZE = 245;
 const BUTTON_SIZE = 63;
 
-/** With the lower half of the button, which reaches over the picture's edge. */
+/**
+ * The launcher's height, including the lower half of the button, which extends beyond the picture.
+ */
 export const FILM_LAUNCHER_HEIGHT = PICTURE_SIZE + BUTTON_SIZE / 2;
 
 interface FtueVideoLauncherProps {
-  /** Without one there is only the picture. */
+  /** The film's address. Without one, only the picture shows. */
   videoUrl: string;
   testID: string;
   assetId: string;
   mediaId: string;
 }
 
-/** A film's picture, as high as there is room. It plays the film on a page of its own. */
+/** A film's picture, as high as there is room. It plays the film on its own page. */
 export function FtueVideoLauncher({ testID, ...film }: FtueVideoLauncherProps) {
   const play = () =>
     navigate('RivuzeNutritionVideoPlayer', { ...film, videoName: 'ftue-video', autoPlay: true });
@@ -52,7 +54,7 @@ export function FtueVideoLauncher({ testID, ...film }: FtueVideoLauncherProps) {
           <RivuzeShadow shadowStyle="shadow100" borderRadius={BUTTON_SIZE / 2}>
             <View style={styles.disc}>
               <View style={styles.paper} />
-              {/* Only a view lies above the paper in a browser too. */}
+              {/* This view puts the button above the picture in a browser, too. */}
               <View>
                 <IconFtuePlay width={rivuzeSpacing.medium} height={rivuzeSpacing.medium} />
               </View>
@@ -68,7 +70,7 @@ const styles = StyleSheet.create({
   launcher: { height: '100%', alignItems: 'center', paddingBottom: BUTTON_SIZE / 2 },
   pressed: { opacity: PRESSED_OPACITY },
   picture: { flex: 1, aspectRatio: 1 },
-  // Its centre lies on the picture's lower edge.
+  // The button's center is on the picture's lower edge.
   button: { position: 'absolute', bottom: 0 },
   disc: {
     alignItems: 'center',

@@ -16,14 +16,14 @@ const NUTRITION_FULL_SCREEN_PLAYER = 'nutrition-full-screen-player';
 
 type NutritionFullScreenVideoPlayerProps = PageParams['RivuzeNutritionVideoPlayer'];
 
-/** One film over the whole page, which closes with it. */
+/** Plays one film on the whole page. The page closes after it. */
 export function NutritionFullScreenVideoPlayer(props: NutritionFullScreenVideoPlayerProps) {
   const { videoUrl, assetId, mediaId = '' } = props;
   return videoUrl ? <Film playlist={[{ mediaId, assetId, file: videoUrl }]} /> : <View />;
 }
 
 function Film({ playlist }: Pick<React.ComponentProps<typeof RivuzeJWMediaPlayer>, 'playlist'>) {
-  // It closes this page alone, though the film may end while the button is pressed.
+  // This only closes this page, even if the film ends while the button is pressed.
   const { goBack } = usePageHandle();
   const isInFront = useIsPageFocused();
   const player = usePlayerInFront();
@@ -74,7 +74,7 @@ const styles = StyleSheet.create({
     right: 14 - RIM,
     padding: RIM,
     borderRadius: DISC_SIZE / 2,
-    // Without it, the dark cross couldn't be seen on a dark film.
+    // Without this background, the dark close button would be invisible on a dark film.
     backgroundColor: rivuzeColorsV2.coreWhite,
   },
   pressed: { opacity: disabledOpacity },

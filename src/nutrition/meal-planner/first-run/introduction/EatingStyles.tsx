@@ -10,7 +10,7 @@ import {
 import { getString } from '#nutrition/strings';
 import { rivuzeSpacing } from '#ui/tokens';
 
-/** The short way to a menu: no questions. */
+/** The eating styles, which lead to a menu without questions. */
 export const EatingStyles = ({ onPress }: { onPress: (eatingStyle: EatingStyle) => void }) => (
   <View>
     <CarouselTitle title={getString('ftue_eating_styles_title')} styleOverride={styles.title} />

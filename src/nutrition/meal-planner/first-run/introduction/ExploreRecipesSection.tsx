@@ -22,7 +22,7 @@ function ExploreRecipesSectionImageContainer() {
   );
 }
 
-/** What the recipes of a menu are like. */
+/** Shows examples of a menu's recipes. */
 export const ExploreRecipesSection = ({ onCreateMenuPress }: { onCreateMenuPress: () => void }) => (
   <View style={styles.section}>
     <ExploreRecipesSectionImageContainer />
@@ -35,7 +35,7 @@ export const ExploreRecipesSection = ({ onCreateMenuPress }: { onCreateMenuPress
       {getString('ftue_explore_recipes_section_subtitle')}
     </RivuzeText>
     <VerticalSpacer height={rivuzeSpacing.medium} />
-    {/* The second one of the page stands back. */}
+    {/* This is the page's second button for the same action, so it's less prominent. */}
     <RivuzeSecondaryButton
       testID="explore-recipes-section-btn"
       title={getString('ftue_hero_btn_text_create_menu')}

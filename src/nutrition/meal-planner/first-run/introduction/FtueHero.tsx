@@ -30,7 +30,7 @@ const Film = () => (
   />
 );
 
-/** What a menu is good for, in a film and a sentence. */
+/** Explains the use of a menu, with a film and a sentence. */
 export const FtueHero = ({ onCreateMenuPress }: FtueHeroProps) => (
   <PageMessage
     picture={Film}

@@ -23,7 +23,7 @@ interface FirstMenuConfirmationProps {
   menu: FirstMenu;
   onClose: () => void;
   onBack: () => void;
-  /** Closes it. */
+  /** Closes the confirmation. */
   onConfirm: () => void;
   createMenu: () => void;
 }
@@ -42,7 +42,7 @@ const describeAnswers = (menu: FirstMenu): GenerateMealPreferenceItem[] =>
     return { title: name, content: description };
   });
 
-/** What the first menu will be planned by, before it is. */
+/** Shows how the first menu will be planned, and asks for confirmation. */
 export function FirstMenuConfirmation({ menu, ...props }: FirstMenuConfirmationProps) {
   const title = getString('generate_meal_confirmation_title');
   const answers = describeAnswers(menu);

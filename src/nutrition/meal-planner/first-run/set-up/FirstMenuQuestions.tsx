@@ -11,7 +11,7 @@ interface FirstMenuQuestionsProps {
   dispatch: Dispatch<FirstMenuEvent>;
 }
 
-/** One question after another. Each has an answer that stands for none. */
+/** Shows one question after another. Each has an answer that means none. */
 export function FirstMenuQuestions({ menu, dispatch }: FirstMenuQuestionsProps) {
   const question = getQuestion(menu);
   const selection = menu.answers[question] ?? [];

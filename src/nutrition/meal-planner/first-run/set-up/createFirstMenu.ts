@@ -17,8 +17,8 @@ import { updateMenu } from '../../preferences/changes/updateMenu';
 import { type FirstMenu, getChoices } from './firstMenu';
 
 /**
- * Stores what was chosen, and plans the week by it. The eating style comes last: with it the first
- * run is over. Until then it rejects, and everything can be confirmed once more.
+ * Stores the choices, and plans the week by them. The eating style is stored last, because it ends
+ * the first run. Until then this rejects on a failure, and everything can be confirmed again.
  */
 export async function createFirstMenu(menu: FirstMenu): Promise<void> {
   const workflowInstanceId = uuid();

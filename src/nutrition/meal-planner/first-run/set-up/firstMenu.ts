@@ -6,27 +6,27 @@ import { getSelection } from '../../preferences/choices/getSelection';
 
 export type Question = Exclude<PreferenceType, 'EatingStyle'>;
 type Selection = readonly string[];
-/** With those of the foods to avoid that a restriction has brought. */
+/** The answers so far, with the foods to avoid that a restriction has added. */
 type Answers = Readonly<Partial<Record<Question | 'foodsOfRestrictions', Selection>>>;
 
 /**
- * The way to the first menu: over the questions, or from the card of an eating style, which asks
- * only what the person can't eat. Both end in the confirmation, and what was answered on one counts
- * on the other.
+ * The state of the way to the first menu. It leads through the questions, or from the card of an
+ * eating style, which only asks what the person can't eat. Both end in the confirmation, and
+ * answers on one way count on the other.
  */
 export interface FirstMenu {
   phase: 'introduction' | 'question' | 'style' | 'confirmation' | 'planning';
   isByStyle: boolean;
   questions: readonly Question[];
-  /** Of the present question, or the last one. */
+  /** The number of the present question, or of the last one. */
   place: number;
-  /** They stay when somebody leaves and begins again. */
+  /** The answers. They stay when the person leaves and begins again. */
   answers: Answers;
   eatingStyle: EatingStyle;
 }
 
 export type FirstMenuEvent =
-  /** What is known already needn't be answered again. */
+  /** The questions to ask. Those with a known answer can be left out. */
   | { type: 'questionsWanted'; questions: readonly Question[]; known: Answers }
   | { type: 'styleOpened'; eatingStyle: EatingStyle; known: Answers }
   | { type: 'answered'; selection: Selection }
@@ -64,17 +64,17 @@ export const getKnownAnswers = (
 export const getQuestion = ({ questions, place }: FirstMenu): Question =>
   questions[place] ?? 'MealTypes';
 
-/** What the person has said, in the order of the questions. */
+/** The person's answers, in the order of the questions. */
 export const getAnswered = ({ answers }: FirstMenu): [Question, Selection][] =>
   getQuestions(true).flatMap((question) => {
     const selection = answers[question] ?? [];
     return selection.length > 0 ? [[question, selection]] : [];
   });
 
-/** For who was only asked for an eating style. */
+/** The meals of people who were only asked for an eating style. */
 const MEALS_WITH_STYLE: Selection = ['BREAKFAST', 'LUNCH', 'DINNER'];
 
-/** What it will be planned by, besides the eating style. */
+/** The preferences by which the menu will be planned, except for the eating style. */
 export const getChoices = (menu: FirstMenu): [Question, Selection][] =>
   menu.answers.MealTypes?.length
     ? getAnswered(menu)

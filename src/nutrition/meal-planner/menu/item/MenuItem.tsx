@@ -17,17 +17,17 @@ import { MenuItemImage } from './MenuItemImage';
 
 interface MenuItemProps {
   meal: MealComponentView;
-  /** Addresses of pictures, or "". */
+  /** The picture's address, or "". So is the next one. */
   cardImageUrl: string;
   logoUrl: string;
   windowWidth: number;
   isEaten: boolean;
-  /** It doesn't suit how the person eats. */
+  /** Whether the meal doesn't suit the person's diet. */
   isUnsuitable?: boolean;
-  /** The service knows it. */
+  /** Called when the service has stored whether the meal was eaten. */
   onAdherenceTriggered: (mealComponentId: string, isEaten: boolean) => void;
   onPressOverflow: (meal: MealComponentView) => void;
-  /** Shows the meal, and nothing can be done with it. */
+  /** Whether the meal is only shown, without its actions. */
   isInEditMode?: boolean;
 }
 
@@ -44,7 +44,7 @@ async function logMealAdherence(mealComponentId: string, isEaten: boolean): Prom
   }
 }
 
-/** A planned meal. It's drawn again only when something of it changes. */
+/** A planned meal. It's redrawn only when one of its props changes. */
 export const MenuItem = memo(function MenuItem({
   meal,
   cardImageUrl,
@@ -69,7 +69,7 @@ export const MenuItem = memo(function MenuItem({
     setIsSaving(false);
   }
 
-  // A busy tick box lets presses through to the item.
+  // A busy tick box lets presses through to the item, which would open the recipe.
   const showRecipe =
     contentId === undefined || isInEditMode || isSaving
       ? undefined
@@ -126,7 +126,7 @@ const styles = StyleSheet.create({
     borderRadius: cornerRadius,
     backgroundColor: rivuzeColorsV2.core100,
   },
-  // The dots keep away from the tick, as far as the picture is high.
+  // The options button stays away from the tick box, as far as the picture's height allows.
   body: { flex: 1, justifyContent: 'space-between', gap: rivuzeSpacing.tiny },
   warning: { ...rivuzeFontsV2.small, color: rivuzeColorsV2.error },
 });

@@ -16,17 +16,20 @@ import {
 import { getDurationStrings } from './getDurationStrings';
 
 interface MenuItemFooterProps {
-  /** The provider's. */
+  /** The address of the provider's logo. */
   logoUrl: string;
-  /** The meal's. */
+  /** The meal's name. */
   displayName: string;
   totalTimeInMinutes?: number;
   onPressOverflow: () => void;
-  /** Has no dots. */
+  /** Whether to leave out the options button. */
   isInEditMode: boolean;
 }
 
-/** Who provides the recipe, how long it takes, and what can be done with the meal. */
+/**
+ * The lower part of an item: the recipe's provider and duration, and the button for the meal's
+ * options.
+ */
 export function MenuItemFooter({ logoUrl, totalTimeInMinutes, ...props }: MenuItemFooterProps) {
   return (
     <View style={styles.footer}>
@@ -54,7 +57,7 @@ export function MenuItemFooter({ logoUrl, totalTimeInMinutes, ...props }: MenuIt
 
 const { tiny, small, medium } = rivuzeSpacing;
 const SIZE = medium;
-/** Any higher, and they would reach the meal's tick. */
+/** The button's touch area. With more height, it would reach the meal's tick box. */
 const OVERFLOW_HEIGHT_SLOP = (minTouchSize - SIZE) / 2;
 const OVERFLOW_SLOP = {
   top: OVERFLOW_HEIGHT_SLOP,

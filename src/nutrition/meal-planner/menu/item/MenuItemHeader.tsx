@@ -17,17 +17,20 @@ const MENU_ITEM_HEADER_TEST_ID = 'menu-item-header';
 const MENU_ITEM_HEADER_ADHERENCE_BUTTON_TEST_ID = 'menu-item-header-adherence-button';
 
 interface MenuItemHeaderProps {
-  /** As it's shown: "Breakfast". */
+  /** The type of the meal as a text, such as "Breakfast". */
   mealType: string;
   displayName: string;
   isAdherenceButtonPressed: boolean;
   isAdherenceButtonLoading: boolean;
   onPressAdherence: () => void;
-  /** Has no tick box, and leaves its place to the name. */
+  /** Whether to leave out the tick box, so that the name gets its place. */
   isInEditMode: boolean;
 }
 
-/** The meal, which stands for the whole item to a screen reader, and whether it was eaten. */
+/**
+ * The upper part of an item: the meal, which represents the whole item to a screen reader, and
+ * whether it was eaten.
+ */
 export function MenuItemHeader({ displayName, isInEditMode, ...props }: MenuItemHeaderProps) {
   return (
     <View testID={MENU_ITEM_HEADER_TEST_ID} style={styles.header}>
@@ -64,7 +67,10 @@ export function MenuItemHeader({ displayName, isInEditMode, ...props }: MenuItem
   );
 }
 
-/** Below lie the meal's dots, and above it the dots of the meal before. */
+/**
+ * The touch area of the tick box. The options buttons of this meal and the one before are close
+ * below and above.
+ */
 const TICK_SLOP = {
   top: minTouchSize - rivuzeSpacing.large - rivuzeSpacing.tiny,
   bottom: rivuzeSpacing.tiny,

@@ -3,7 +3,7 @@ import { platformLocalization } from '#ui/strings';
 
 const { getString } = platformLocalization;
 
-/** "45min", "2h", "1h 30min" */
+/** A duration as a text: "45min", "2h", "1h 30min". */
 export function getDurationStrings(milliseconds: number): string {
   const { hours, minutes } = getDurationInHoursAndMinutes(milliseconds);
   const hoursText = `${hours}${getString('rivuze_number_lockup_unit_hr')}`;

@@ -13,15 +13,15 @@ export type OnPressOverflow = (meal: MealComponentAttributes) => void;
 interface CarouselCardTextContainerProps extends MealComponentAttributes {
   title: string;
   subtitle: string;
-  /** The provider's. */
+  /** The address of the provider's logo. */
   iconImageUrl: string;
   testID: string;
-  /** A press on the card shows the recipe. */
+  /** Whether a press on the card opens the recipe. */
   isPressable: boolean;
   onPressOverflow: OnPressOverflow;
 }
 
-/** The lower part of a meal's card: its name, how long it takes, and what can be done with it. */
+/** The lower part of a meal's card: its name and duration, and the button for its options. */
 export function CarouselCardTextContainer(props: CarouselCardTextContainerProps) {
   const { mealComponentId, date, mealType, servingCount, chosenBy, consumable } = props;
   const meal = { mealComponentId, date, mealType, servingCount, chosenBy, consumable };

@@ -20,7 +20,7 @@ import { disabledOpacity, rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#
 
 import type { NothingUpNext } from './UpNextCardProps';
 
-/** There's nothing more to eat today. It's as large as a meal's card. */
+/** The card for a day with nothing more to eat. It's as large as a meal's card. */
 export function EmptyStateCarouselCard({ testID, recipeFilters }: Omit<NothingUpNext, 'cardType'>) {
   const width = getCarouselCardWidth();
   const height = getImageHeightFromWidth(width) + getCarouselCardTextContainerHeight();
@@ -52,7 +52,7 @@ export function EmptyStateCarouselCard({ testID, recipeFilters }: Omit<NothingUp
   );
 }
 
-/** It leaves room for the texts on the smallest phone. */
+/** The picture's width, which leaves room for the texts on the smallest phone. */
 const PICTURE_WIDTH = 168;
 
 const styles = StyleSheet.create({

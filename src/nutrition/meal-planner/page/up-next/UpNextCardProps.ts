@@ -4,15 +4,15 @@ import type { FilterParam } from '#programs/base';
 export interface UpNextMeal extends MealComponentAttributes {
   cardType: 'MEAL';
   testID: string;
-  /** Addresses of pictures, or "". */
+  /** The picture's address, or "". So is the next one. */
   cardImageUrl: string;
-  /** The provider's. */
+  /** The address of the provider's logo. */
   iconImageUrl: string;
   adherenceMetadata?: AdherenceMetadata;
   title: string;
-  /** How long it takes. */
+  /** The recipe's duration as a text. */
   subtitle: string;
-  /** Of the recipe. */
+  /** The content id of the recipe. */
   contentId: string;
   contentVersion: string;
 }
@@ -20,7 +20,7 @@ export interface UpNextMeal extends MealComponentAttributes {
 export interface NothingUpNext {
   cardType: 'EMPTY';
   testID: string;
-  /** What the recipes that it leads to must match. */
+  /** The filters for the recipes that the card leads to. */
   recipeFilters: readonly FilterParam[];
 }
 

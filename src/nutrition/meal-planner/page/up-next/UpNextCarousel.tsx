@@ -21,7 +21,7 @@ interface UpNextCarouselProps {
 const keyOf = (card: UpNextCardProps) =>
   card.cardType === 'MEAL' ? card.mealComponentId : card.cardType;
 
-/** The meals that come next, each with what can be done with it. */
+/** A carousel of the next meals, each with its options. */
 export function UpNextCarousel({ carouselCardProps, testID }: UpNextCarouselProps) {
   const today = useMidnightRolloverLocalDateRefresh();
   const menu = useVisibilityState(false);
@@ -32,7 +32,7 @@ export function UpNextCarousel({ carouselCardProps, testID }: UpNextCarouselProp
     <View testID={testID}>
       <CarouselTitle
         title={getString(
-          // Tomorrow is in another week, which this plan doesn't know.
+          // On Sunday, tomorrow belongs to another week, which this plan doesn't include.
           isSunday
             ? 'meal_planner_up_next_carousel_title_today'
             : 'meal_planner_up_next_carousel_title_today_tomorrow',

@@ -34,7 +34,9 @@ function toCard(
   };
 }
 
-/** What is left to eat today, or that there's nothing, and tomorrow's meals within the same week. */
+/**
+ * The meals left for today, or an empty card, and tomorrow's meals if they are in the same week.
+ */
 export function getUpNext(
   menuSectionList: readonly MenuSection[],
   today: DateTime,

@@ -10,7 +10,7 @@ interface KnownPlanProps {
   children: ReactNode;
 }
 
-/** Around meals that are known, though there may be newer ones. */
+/** Wraps known meals, which may be outdated, with the state of the load. */
 export const KnownPlan = ({ week: { plan, status, reload }, children }: KnownPlanProps) => (
   <KnownContent
     status={status}

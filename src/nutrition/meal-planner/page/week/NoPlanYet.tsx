@@ -27,7 +27,7 @@ interface NoPlanYetProps {
   onTryAgain: () => void;
 }
 
-/** In place of meals that nobody knows: they are on their way, or why they aren't. */
+/** Takes the place of unknown meals: says that they are being loaded, or why they can't be. */
 export function NoPlanYet({ plan, onTryAgain }: NoPlanYetProps) {
   const { error, planningError, isPlanning } = plan;
   if (!error) return <PlanOnItsWay isPlanning={isPlanning} />;

@@ -35,7 +35,7 @@ const showToast = ({ toastID, text, action, onPress }: AddedToast) =>
 const hasIngredients = ({ consumable }: MealComponentView) =>
   consumable?.ingredients?.some(({ name }) => name?.trim()) ?? false;
 
-/** Nothing of these is on the list, whatever was added beside them. */
+/** Tells which meals' ingredients aren't on the list, because they are unknown. */
 function tellUnknown(meals: readonly MealComponentView[]): void {
   const names = meals.flatMap(({ consumable }) => consumable?.displayName ?? []);
   if (names.length === 0) return;
@@ -49,7 +49,7 @@ function tellUnknown(meals: readonly MealComponentView[]): void {
 
 const showShoppingList = () => navigate('GroceryListPage');
 
-/** Rejects when the list couldn't be changed. */
+/** Adds a meal's ingredients to the shopping list. Rejects when the list couldn't be changed. */
 export async function addMealToShoppingList(meal: MealComponentView | undefined): Promise<void> {
   metrics.clearLatencyStartEvent(ADD_ONE);
   metrics.startLatencyTimer(ADD_ONE);
@@ -84,7 +84,10 @@ async function addKnown(meals: readonly MealComponentView[], areAll: boolean): P
   });
 }
 
-/** Rejects when the list couldn't be changed. */
+/**
+ * Adds the ingredients of several meals to the shopping list. Rejects when the list couldn't be
+ * changed.
+ */
 export async function addAllToShoppingList(meals: readonly MealComponentView[]): Promise<void> {
   metrics.clearLatencyStartEvent(ADD_ALL);
   metrics.startLatencyTimer(ADD_ALL);

@@ -22,29 +22,29 @@ import { planIfDue } from './planIfDue';
 import { getMacronutrientRatio, getMealComponents, NO_RATIO } from './planSummary';
 
 export interface Diet {
-  /** None before the end of the first run. */
+  /** The eating style. Undefined before the end of the first run. */
   eatingStyle?: EatingStyle;
-  /** What recipes must match: the style and the allergies. */
+  /** The filters that recipes must match, for the style and the allergies. */
   filterParams: readonly FilterParam[];
   allergies: readonly FilterParam[];
 }
 
-/** One week as a page shows it. */
+/** The plan of one week as a page shows it. */
 export interface WeekPlan {
-  /** How the person eats. Absent until it was read. */
+  /** The person's diet. Undefined until it was read. */
   diet?: Diet;
   /** The first day of the person's first menu. */
   ftueDate?: DateTime;
-  /** Absent until the service has told them, in this run or the last one. */
+  /** The week's meals. Undefined until the service has answered, in this run or the last one. */
   meals?: readonly MealComponentView[];
-  /** In percent. */
+  /** The shares of the macronutrients in percent. */
   ratio: MacronutrientRatio;
   /** The addresses of the meals' pictures by their asset ids. */
   imageSrcMap: ReadonlyMap<string, string>;
   isPlanning: boolean;
-  /** Why this week isn't planned, though it should be. */
+  /** Why the week isn't planned, though it should be. */
   planningError?: Error;
-  /** Why the last load brought nothing. What was known before is still there. */
+  /** Why the last load failed. Earlier values stay. */
   error?: Error;
 }
 
@@ -53,7 +53,7 @@ const NOTHING_KNOWN: WeekPlan = { ratio: NO_RATIO, imageSrcMap: new Map(), isPla
 const logFailure = (what: string) => (reason: unknown) =>
   Log.error(NUTRITION_ERROR_LOG_TAG, `${what}: ${describeError(reason)}`);
 
-/** So that the other week, or the next visit, begins with it. */
+/** The last known diet, with which the other week or the next visit begins. */
 const lastDiet = createPersonMemory<Diet | undefined>(() => undefined);
 
 async function askForDiet(): Promise<Diet> {
@@ -66,13 +66,13 @@ async function askForDiet(): Promise<Diet> {
 
 const readDiet = () => lastDiet.load(askForDiet, (diet) => diet);
 
-/** Without it the days before seem to lack their meals. */
+/** The first day of the first menu. Without it, earlier days would seem to lack their meals. */
 async function findFtueDate(): Promise<DateTime | undefined> {
   const reading = generateHistoryClient.getFirstPlannedDay();
   return (await reading.catch(logFailure('The first planned day is unknown'))) ?? undefined;
 }
 
-/** The plan of the week that begins on this Monday, with what the person does to it. */
+/** Creates the plan of the week that begins on this Monday, with its changes. */
 export function createWeekPlan(monday: DateTime, known?: Partial<WeekPlan>) {
   const state = new BehaviorSubject<WeekPlan>({
     ...NOTHING_KNOWN,
@@ -92,7 +92,7 @@ export function createWeekPlan(monday: DateTime, known?: Partial<WeekPlan>) {
     update({ meals, ratio, ftueDate, imageSrcMap: new Map(Object.entries(pictures)) });
   }
 
-  /** With what the service has told or done last. */
+  /** Stores the week with the service's last answer or change. */
   function keepWeek() {
     const { meals, ratio, imageSrcMap } = state.value;
     if (!meals) return;
@@ -108,14 +108,20 @@ export function createWeekPlan(monday: DateTime, known?: Partial<WeekPlan>) {
     keepWeek();
   }
 
-  /** An answer that was asked for before the last change may not know of it. */
+  /**
+   * Loads the plan. If a change was made meanwhile, the answer may not include it, so the plan is
+   * loaded again.
+   */
   async function askForPlan(): Promise<MealPlanSummaryResponse> {
     const changesBefore = changeCount;
     const plan = await mealPlannerClient.getMealPlanSummary(monday, monday.endOf('week'));
     return changeCount === changesBefore ? plan : askForPlan();
   }
 
-  /** Rejects when something is missing, once it shows. Of several loads the newest counts. */
+  /**
+   * Loads the week. Rejects if something is missing, but shows the rest first. Of several loads,
+   * the newest counts.
+   */
   async function load(): Promise<void> {
     const thisLoad = {};
     newestLoad = thisLoad;
@@ -127,11 +133,11 @@ export function createWeekPlan(monday: DateTime, known?: Partial<WeekPlan>) {
       await (recalling ??= recall());
       const diet = await readDiet();
       const hadFirstRun = state.value.diet && !state.value.diet.eatingStyle;
-      // What was planned beside the first run isn't the menu that comes after it.
+      // Meals that were planned before the first run has ended aren't the menu that follows it.
       tell(hadFirstRun && diet.eatingStyle ? { diet, meals: undefined } : { diet });
       const planningError = await planIfDue(() => tell({ isPlanning: true }));
       tell({ isPlanning: false, planningError });
-      // Nobody waits for the next request to find the same out.
+      // If the network is missing, the next request would only find that out again.
       if (planningError instanceof MealPlannerClientNetworkError) throw planningError;
 
       const [plan, ftueDate] = await Promise.all([askForPlan(), findFtueDate()]);
@@ -147,7 +153,7 @@ export function createWeekPlan(monday: DateTime, known?: Partial<WeekPlan>) {
     }
   }
 
-  /** After the service has made the change. Answers the meals as they are now. */
+  /** Shows a change that the service has made. Answers the present meals. */
   function changeMeals(
     change: (meals: readonly MealComponentView[]) => readonly MealComponentView[],
   ): readonly MealComponentView[] {

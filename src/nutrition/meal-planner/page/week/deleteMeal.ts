@@ -16,7 +16,10 @@ import { toastApi } from '#ui/toasts';
 
 import { tellFailure } from '../../menu/tellFailure';
 
-/** Each page that shows a plan asks for it anew: a toast outlives the page that it came from. */
+/**
+ * Emits when a plan has changed. Each page that shows one reloads it, because a toast may outlive
+ * its own page.
+ */
 export const planChanges = new Subject<void>();
 
 const METHODS = {
@@ -27,19 +30,19 @@ const METHODS = {
 interface Deletion {
   meal: MealComponentAttributes;
   wasEaten: boolean;
-  /** The page that shows it. */
+  /** The page that shows the meal. */
   pageId: keyof typeof METHODS;
-  /** The service has deleted it: takes it off the page. */
+  /** Called when the service has deleted the meal, which then disappears from the page. */
   onDeleted: () => void;
 }
 
-/** The ids of deleted meals that can still be put back: once, and by their own person. */
+/** The ids of deleted meals that can still be put back, once and only by the same person. */
 const deletedIds = createPersonMemory(() => new Set<string>());
 
 const describeMeal = ({ meal, pageId }: Deletion) =>
   [meal.consumable.id ?? '', meal.mealType, meal.date.toISODate() ?? '', pageId] as const;
 
-/** The service needn't say which meal it has planned. */
+/** Finds the id of a new meal, which the service may omit from its answer. */
 async function findMeal({ date, mealType, consumable }: MealComponentAttributes) {
   const { mealPlanSummaries = [] } = await mealPlannerClient.getMealPlanSummary(date, date);
   const found = mealPlanSummaries
@@ -74,7 +77,7 @@ async function undo(deletion: Deletion): Promise<void> {
   if (!ownIds.delete(deletion.meal.mealComponentId)) return;
 
   const isBack = await tellFailure(putBack(deletion), 'meal_planner_undo_failed');
-  // The press has taken the toast away, and with it the way back.
+  // The press has closed the toast, so the undo is offered again if it has failed.
   if (!isBack && deletedIds.get() === ownIds) offerUndo(deletion);
 }
 

@@ -5,7 +5,7 @@ import { range } from '#platform/utilities';
 
 import type { MenuSection } from '../../menu/MenuListContainer';
 
-/** The week's seven days with their meals. A meal without a day of this week counts as today's. */
+/** The week's seven days with their meals. A meal without a day in this week counts as today's. */
 export function getMenuSections(
   monday: DateTime,
   today: DateTime,

@@ -13,7 +13,10 @@ const thisWeek = () =>
     .filter(({ day }) => day >= MONDAY)
     .toSorted((a, b) => a.day.localeCompare(b.day));
 
-/** On this phone she chooses her dinners. It has planned last week's, and now it's Monday. */
+/**
+ * Starts on a Monday. On this phone she chooses only her dinners, and the phone has planned last
+ * week's.
+ */
 async function startMonday(
   restrictions: readonly string[] = [],
   eatingStyle: 'CLASSIC' | 'VEGAN' = 'CLASSIC',
@@ -30,7 +33,7 @@ async function startMonday(
   return mealPlannerClient;
 }
 
-/** The other phone plans first, by what it knows. */
+/** Plans the week on another phone first, with that phone's preferences. */
 function planElsewhere(eatingStyle: 'CLASSIC' | 'VEGAN') {
   simulatedMealPlan.plan(MAYA, { EatingStyle: eatingStyle, MealTypes: ['DINNER'] });
   const planned = thisWeek();
@@ -45,7 +48,7 @@ async function openMenu() {
   await vi.waitFor(() => expect(asked()).toContain('/summary'));
 }
 
-/** She has bought by it, and eats out on Wednesday. */
+/** She has already shopped for this menu, and eats out on Wednesday. */
 test("a menu that another phone has made for this week stays, whatever this one's says", async () => {
   const { deleteConsumableFromPlan } = await startMonday();
   const [wednesday, ...others] = planElsewhere('VEGAN').toSorted(

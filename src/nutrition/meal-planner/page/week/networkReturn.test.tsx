@@ -49,7 +49,7 @@ test('after a restart without a network the menu is as it was, with one word on 
   await seeTicks(false, true, false);
   await screen.findByRole('button', { name: 'Try again' });
   expect(screen.getAllByText(/^You're offline/)).toHaveLength(1);
-  // The first menu began on a Friday.
+  // The first menu began on a Friday, so earlier days have no message.
   expect(screen.queryByText('No meals planned')).toBeNull();
 
   tick(0);

@@ -5,10 +5,15 @@ import { isThisWeekDue, planThisWeek } from '#nutrition/client';
 import { logCompletedEventsAutomatic } from '#nutrition/eating-styles';
 import { createSerialQueue, describeError, Log, toError } from '#platform/utilities';
 
-/** Two loads at once find the same week due: the second waits, and has nothing left to do. */
+/**
+ * Plans one load at a time. When two find the same week due, the second waits, and has nothing left
+ * to do.
+ */
 const inTurn = createSerialQueue();
 
-/** Plans this week, unless it is planned. Answers what went wrong: there may be meals all the same. */
+/**
+ * Plans this week, unless it is planned. Answers an error if that fails, though there may be meals.
+ */
 export const planIfDue = (onPlanning: () => void): Promise<Error | undefined> =>
   inTurn(async () => {
     try {

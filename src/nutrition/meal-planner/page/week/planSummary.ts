@@ -4,12 +4,12 @@ import type {
   MealPlanSummaryResponse,
 } from '#nutrition/client';
 
-/** Nothing is planned, or nobody knows what's in it. */
+/** The shares when nothing is planned, or the meals' contents are unknown. */
 export const NO_RATIO: MacronutrientRatio = { carbRatio: 0, proteinRatio: 0, fatRatio: 0 };
 
 const toPercent = (share: number) => Math.round(share * 100);
 
-/** What the plan is made of, in percent. */
+/** The shares of the macronutrients in the plan, in percent. */
 export function getMacronutrientRatio(plan?: MealPlanSummaryResponse): MacronutrientRatio {
   const ratio = plan?.mealPlanSummaries?.[0]?.nutritionalMetadata?.macronutrientRatio;
   if (!ratio) return NO_RATIO;

@@ -19,16 +19,16 @@ const logLengths = (meals: readonly MealComponentView[]) =>
     adheredComponentsLength: meals.filter(isEaten).length,
   });
 
-/** One without a day counts as today's. */
+/** Whether a meal is still to be eaten. One without a day counts as today's. */
 const isStillToCome = (meal: MealComponentView, today: string) =>
   !isEaten(meal) && (!meal.canonicalDate || meal.canonicalDate >= today);
 
 const NO_MEALS: readonly MealComponentView[] = [];
 
-/** What the planner's sections share of this week. */
+/** The context value for the planner's sections. */
 export function useMealPlannerValue(
   { plan, removeMeal, tickMeal }: ReturnType<typeof useWeekPlan>,
-  /** As meals have their days: "2026-12-31". */
+  /** The present day in the form of the meals' days, such as "2026-12-31". */
   today: string,
 ): MealPlannerContextValue {
   const { meals = NO_MEALS, imageSrcMap } = plan;

@@ -10,9 +10,8 @@ import { createWeekPlan, type WeekPlan } from './createWeekPlan';
 import { planChanges } from './deleteMeal';
 
 /**
- * The plan of the week that begins on this Monday: draw the component anew for another one. It's
- * loaded each time that the page comes to the front, when another day begins there, and by itself
- * after a failure.
+ * The plan of the week that begins on this Monday. Another week needs another key. It's loaded each
+ * time that the page comes to the front, when a new day begins, and automatically after a failure.
  */
 export function useWeekPlan(monday: DateTime, known?: Partial<WeekPlan>) {
   const [{ state, load, forgetFailure, ...changes }] = useState(() =>
@@ -23,7 +22,7 @@ export function useWeekPlan(monday: DateTime, known?: Partial<WeekPlan>) {
 
   const today = useMidnightRolloverLocalDateRefresh();
   const isAttended = useIsAttended();
-  // The loader itself begins with the component.
+  // The loader starts with the component, so the first focus doesn't load again.
   const hasBegun = useRef(false);
   useEffect(() => {
     if (isAttended && hasBegun.current) reload();
@@ -36,11 +35,11 @@ export function useWeekPlan(monday: DateTime, known?: Partial<WeekPlan>) {
 
   return {
     plan,
-    /** Of the last load. A failure stands until there is an answer. */
+    /** The state of the last load. An error stays until there is an answer. */
     status: plan.error ? 'error' : status,
     ...changes,
     reload,
-    /** After a failure, without any meals: shows that it's tried. */
+    /** Repeats a load that has failed. Without any meals, it shows a spinner. */
     tryAgain() {
       forgetFailure();
       reload();

@@ -25,7 +25,7 @@ import { getSelection } from '../choices/getSelection';
 import { foodsOfRestrictions } from './foodsOfRestrictions';
 import { updateMenu } from './updateMenu';
 
-/** The foods to avoid change with what the person can't eat. */
+/** Adds the foods to avoid, which change with what the person can't eat. */
 async function withFoodsToAvoid(update: PreferenceUpdate): Promise<PreferenceUpdate[]> {
   const { type, value } = update;
   if (type !== 'DietaryConsiderations' && type !== 'DislikedIngredients') return [update];
@@ -33,7 +33,7 @@ async function withFoodsToAvoid(update: PreferenceUpdate): Promise<PreferenceUpd
   const dislikes = getSelection('DislikedIngredients', stored);
   const brought = (await foodsOfRestrictions.read()) ?? [];
   if (type === 'DislikedIngredients') {
-    // What is avoided anew is the person's own choice.
+    // Foods that are newly avoided are the person's own choice.
     await foodsOfRestrictions.write(brought.filter((food) => dislikes.includes(food)));
     return [update];
   }
@@ -49,7 +49,7 @@ async function withFoodsToAvoid(update: PreferenceUpdate): Promise<PreferenceUpd
   return foodsToAvoid ? [update, foodsToAvoid] : [update];
 }
 
-/** What the service leaves on the menu, though the person no longer eats it. */
+/** Meals that the service leaves on the menu, though the person can't eat them any more. */
 async function findUnsuitableMeals(plan: MealPlanSummaryResponse): Promise<string[]> {
   const diet = await getStoredPreferencesAsFilterParams();
   const today = DateTime.now().toISODate();
@@ -59,7 +59,10 @@ async function findUnsuitableMeals(plan: MealPlanSummaryResponse): Promise<strin
     .flatMap(({ consumable }) => consumable?.displayName ?? []);
 }
 
-/** Rejects when it wasn't stored. The menu follows, unless it's only about the day for shopping. */
+/**
+ * Changes a preference, and the menu with it, unless it's the shopping day. Rejects when it wasn't
+ * stored.
+ */
 export async function changePreference(
   update: PreferenceUpdate,
   workflowInstanceId: string,

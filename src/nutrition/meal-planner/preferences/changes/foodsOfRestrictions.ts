@@ -3,9 +3,9 @@ import * as v from 'valibot';
 import { createPersonRecord } from '#platform/authentication';
 
 /**
- * The foods to avoid that a restriction has brought, and takes along when it ends. What isn't noted
- * counts as the person's own choice. So it's written before the preferences: with neither of them
- * stored, or only this, no food comes back that somebody avoids.
+ * The foods to avoid that a restriction has added, and removes when it ends. All others count as
+ * the person's own choice. This is written before the preferences, so that a partial write never
+ * removes a food that somebody avoids.
  */
 export const foodsOfRestrictions = createPersonRecord<readonly string[]>(
   'nutrition.foodsOfRestrictions',

@@ -9,8 +9,8 @@ import { createPersonCheck } from '#platform/authentication';
 import { describeError, Log } from '#platform/utilities';
 
 /**
- * Stores preferences and plans the week by them. Rejects when they weren't stored. If only the planning
- * has failed there's no plan to answer: the planner makes it when it next loads.
+ * Stores preferences and plans the week by them. Rejects when they weren't stored. If only the
+ * planning has failed, this answers undefined, and the planner makes the plan when it next loads.
  */
 export async function updateMenu(
   ...updates: PreferenceUpdate[]

@@ -11,7 +11,7 @@ import {
 import { tellFailure } from '../../menu/tellFailure';
 import { changePreference } from './changePreference';
 
-/** The way of one preference from the press on its row to its new value. */
+/** Handles the change of one preference, from the press on its row to its new value. */
 export function usePreferenceChange(key: PreferenceType, onChanged: () => void) {
   const [workflowInstanceId, setWorkflowInstanceId] = useState('');
   const [isStoring, setIsStoring] = useState(false);
@@ -26,7 +26,7 @@ export function usePreferenceChange(key: PreferenceType, onChanged: () => void) 
         generateStartEventForUpdateEatingPreferencesWorkflow(id, eventId, key),
       );
     },
-    /** Says itself what failed. */
+    /** Changes the preference, and reports failures itself. */
     async change(update: PreferenceUpdate) {
       setIsStoring(true);
       const isStored = await tellFailure(

@@ -23,7 +23,7 @@ interface PreferenceQuestionSheetProps {
   footer: ReactNode;
 }
 
-/** Asks for one preference. */
+/** The sheet with the question for one preference. */
 export function PreferenceQuestionSheet({
   preferenceKey,
   selection,

@@ -17,7 +17,7 @@ export interface TipContent {
   body: string;
 }
 
-/** What helps to answer a question. */
+/** A tip that helps to answer a question. */
 export const PreferenceQuizTip = ({ tipContent }: { tipContent: TipContent }) => {
   const { icon: Ico, title, body } = tipContent;
   return (

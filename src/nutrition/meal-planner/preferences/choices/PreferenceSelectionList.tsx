@@ -16,7 +16,7 @@ const PREFERENCE_SELECTION_LIST_TEST_ID = 'preference-selection-list';
 const PREFERENCE_SELECTION_LIST_ITEM_TEST_ID = 'preference-selection-list-item';
 
 interface PreferenceSelectionListProps {
-  /** Other ones are another question, whose list begins at its top. */
+  /** The options. Other options are another question, so the list begins at its top. */
   options: readonly PreferenceOption[];
   isSingleChoice: boolean;
   isSelected: (optionId: string) => boolean;
@@ -25,12 +25,12 @@ interface PreferenceSelectionListProps {
   tipContent?: TipContent;
 }
 
-/** The answers to a question about how somebody eats. What is chosen, its owner knows. */
+/** The answers to a question about eating. The caller holds the selection. */
 export function PreferenceSelectionList(props: PreferenceSelectionListProps) {
   const { options, isSingleChoice, isSelected, onSelect, onScrollEvent, tipContent } = props;
   const list = useRef<ScrollViewInstance>(null);
 
-  // A list that is drawn anew is at its top without having scrolled.
+  // A list that is redrawn is at its top without having scrolled, so this is reported here.
   const tellTop = useEffectEvent(() => onScrollEvent?.('TOP'));
   useLayoutEffect(() => {
     list.current?.scrollTo({ y: 0, animated: false });
@@ -64,7 +64,7 @@ export function PreferenceSelectionList(props: PreferenceSelectionListProps) {
 }
 
 const styles = StyleSheet.create({
-  // The last line can be scrolled out of the band that fades the edge.
+  // This padding lets the last line scroll out of the fade at the edge.
   content: { paddingBottom: rivuzeSpacing.huge },
   line: { marginHorizontal: rivuzeSpacing.medium, backgroundColor: rivuzeColorsV2.core400 },
 });

@@ -19,7 +19,7 @@ function Mark({ isSelected, isSingleChoice }: PreferenceSelectionListItemProps) 
   return isSelected ? <FilledCheckbox /> : <EmptyCheckbox />;
 }
 
-/** One answer. It's announced as a check box, though only one can be chosen. */
+/** One answer. A screen reader announces it as a check box, even if only one can be chosen. */
 export function PreferenceSelectionListItem(props: PreferenceSelectionListItemProps) {
   const { title, isSelected, onSelect } = props;
 

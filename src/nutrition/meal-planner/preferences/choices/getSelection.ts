@@ -1,7 +1,9 @@
 import type { NutritionEatingPreferences, PreferenceType } from '#nutrition/client';
 import { getConfigurationForPreference, NONE } from '#nutrition/eating-styles';
 
-/** A stored preference as its question shows it: empty only if it was never answered. */
+/**
+ * A stored preference as a selection for its question. It's empty only if it was never answered.
+ */
 export function getSelection(
   key: PreferenceType,
   preferences: NutritionEatingPreferences,

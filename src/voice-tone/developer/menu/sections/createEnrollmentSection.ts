@@ -11,7 +11,10 @@ interface EnrollmentValues {
   hasHistoricalData: boolean;
 }
 
-/** They change what the screens know until the next start. No voice profile comes or goes. */
+/**
+ * Buttons for the enrollment status. They change what the screens know until the next start, but no
+ * voice profile.
+ */
 export function createEnrollmentSection(values: EnrollmentValues): DebugToolSection {
   return {
     title: 'Enrollment Helpers',

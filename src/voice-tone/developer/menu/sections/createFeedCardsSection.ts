@@ -11,7 +11,10 @@ import {
 } from '../../../feed/home';
 import type { DebugToolSection } from '../HelperButtonsList';
 
-/** Times are ISO 8601 texts, or null where nothing is stored. */
+/**
+ * The stored values behind the feed's cards. Times are ISO 8601 texts, or null where nothing is
+ * stored.
+ */
 export interface FeedCardValues {
   isLastKnownMicStatusEnabled: boolean;
   lastVisit: string | null;
@@ -23,7 +26,9 @@ const tellDate = (isoTime: string | null) =>
 
 const daysAgo = (days: number) => DateTime.now().minus({ days }).toISO();
 
-/** What decides on the feed's cards. Each change is to be followed by new values. */
+/**
+ * Buttons for the stored values behind the feed's cards. Load the values again after each change.
+ */
 export function createFeedCardsSection(
   { isLastKnownMicStatusEnabled, lastVisit, douCardFirstShown }: FeedCardValues,
   change: (write: () => Promise<void>) => void,

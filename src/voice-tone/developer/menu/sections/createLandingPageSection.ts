@@ -12,7 +12,7 @@ import { createTimeWindowForToday, type DailySummaryDataContext } from '../../..
 import { getAggregatedSessionsMock, getRandomSessions, getSessionMock } from '../../mocks';
 import type { DebugToolSection } from '../HelperButtonsList';
 
-/** Each shows on the landing page, until news of the day takes its place. */
+/** Buttons for states of the landing page, which last until the day's data changes. */
 export function createLandingPageSection({
   addData,
   setDataMap,
@@ -62,7 +62,7 @@ export function createLandingPageSection({
         addData([today, { sessions: [], dailyAggregation: getAggregatedSessionsMock() }]);
         setWorking(true);
       }),
-      // With the day's figures on show there is no room for an error: empty the day first.
+      // An error only shows without the day's figures, so empty the day first.
       button('network-error', 'Set to Network error ', () => fail(new NetworkNotReachableError())),
       button('generic-error', 'Set to Generic error ', () => fail(new Error('random error'))),
       button('pending-session', 'Create Pending Session', () => showManualSession('Pending')),

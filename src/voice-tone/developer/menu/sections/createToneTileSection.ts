@@ -7,7 +7,7 @@ import { createTimeWindowForToday, type DailySummaryDataContext } from '../../..
 import { getAggregatedSessionsMock, getRandomSessions } from '../../mocks';
 import type { DebugToolSection } from '../HelperButtonsList';
 
-/** Each shows on home's tile, until news of the day takes its place. */
+/** Buttons for states of home's tile, which last until the day's data changes. */
 export function createToneTileSection({
   addData,
 }: ContextType<typeof DailySummaryDataContext>): DebugToolSection {

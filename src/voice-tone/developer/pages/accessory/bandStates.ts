@@ -6,7 +6,7 @@ import {
   type Accessory,
 } from '#connectivity/accessory';
 
-/** What the band tells of its part in tone. */
+/** The band's states that belong to tone. */
 export const TONE_STATES = [
   { name: 'AudioCaptureOngoing', label: 'Ongoing', type: 'boolean' },
   { name: 'AudioCaptureIntended', label: 'Intended', type: 'boolean' },
@@ -20,7 +20,7 @@ export type ToneState = (typeof TONE_STATES)[number];
 export const readState = (band: Accessory, state: ToneState): Promise<boolean | number> =>
   state.type === 'integer' ? getIntState(band, state.name) : getBooleanState(band, state.name);
 
-/** Takes the value as it is typed. */
+/** Sends a state to the band. The value is the typed text. */
 export async function writeState(band: Accessory, state: ToneState, text: string): Promise<void> {
   if (state.type === 'integer') {
     const isNumber = /^\d+$/.test(text);

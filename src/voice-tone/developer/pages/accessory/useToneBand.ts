@@ -10,14 +10,16 @@ import {
 import { attempt } from '../../attempt';
 import { readState, TONE_STATES } from './bandStates';
 
-/** As long as none is paired. */
+/** The band to show while none is paired. */
 const FAKE_BAND: Accessory = {
   identifier: 'fakeIdentifier',
   transport: 'GATT',
   name: 'fakeAccessory3   ',
 };
 
-/** The paired band. Its connection and its states are asked for again with each of its events. */
+/**
+ * The paired band, with its connection and its states. They are read again with each of its events.
+ */
 export function useToneBand() {
   const [band, setBand] = useState(FAKE_BAND);
   const [isConnected, setIsConnected] = useState(false);
@@ -29,7 +31,7 @@ export function useToneBand() {
   useEffect(
     () =>
       addConnectivityEventListener(({ accessory, payloadType }) => {
-        // Not with each live sample.
+        // Live samples don't cause another read.
         if (accessory?.identifier !== band.identifier || !/State|Session/.test(payloadType)) return;
         setEventCount((count) => count + 1);
       }),

@@ -1,4 +1,4 @@
-// Each tells in an alert how it ended, and rejects after a failure.
+// Actions for voice models. Each reports its result in an alert, and rejects after a failure.
 
 import { Alert } from 'react-native';
 
@@ -43,7 +43,7 @@ const noUrl = (model: string): Failure => ({
   shown: 'ARVEX asset url NOT retrieved',
 });
 
-// An address is told without its query, the signature that lets anybody download the file.
+// The address without its query. That contains a signature, which lets anybody download the file.
 
 export const getUrl = (model: string = MODEL) =>
   telling(noUrl(model), async () => {
@@ -69,7 +69,7 @@ const download = (model: string, url: string) =>
 export const getUrlAndDownload = () =>
   telling(noUrl(MODEL), async () => download(MODEL, await getUrl()));
 
-/** One after the other. The first failure ends it. */
+/** Downloads the models one after the other. The first failure ends it. */
 export const getUrlsAndDownload = () =>
   telling(
     {

@@ -1,4 +1,4 @@
-// The voice models that were downloaded to the phone, one file for each name.
+// Voice models that were downloaded to the phone, one file for each name.
 
 import { deleteFile, downloadFile, getFileSize, openDirectory } from '#native/files';
 import { DirNames } from '#platform/artifacts';
@@ -8,7 +8,7 @@ const DIRECTORY = [DirNames.DOMAIN_FOLDER_NAME, DirNames.ASSET_DELIVERY, DirName
 
 const openPath = async (modelName: string) => `${await openDirectory(DIRECTORY)}/${modelName}`;
 
-/** Answers with the file's path. */
+/** Downloads a model, and answers its file's path. */
 export async function downloadAsset(modelName: string, url: string): Promise<string> {
   const path = await openPath(modelName);
   await timeout(downloadFile(url, path), ONE_MINUTE_MS);
@@ -18,7 +18,7 @@ export async function downloadAsset(modelName: string, url: string): Promise<str
 export const doesAssetExist = async (modelName: string): Promise<boolean> =>
   (await getFileSize(await openPath(modelName))) !== null;
 
-/** Rejects when there is none. */
+/** The path of a model's file. Rejects when there is none. */
 export async function getAssetLocation(modelName: string): Promise<string> {
   if (!(await doesAssetExist(modelName))) throw new Error(`${modelName} was not downloaded.`);
   return openPath(modelName);

@@ -46,7 +46,7 @@ const createParts = (page: PageHandle) => ({
   } satisfies Record<BandWaitEffect, unknown>,
 });
 
-/** Waits for a band that is deleting sound: it can't listen meanwhile. */
+/** Waits for a band that is deleting sound, because it can't listen meanwhile. */
 export const BandGettingReadyPage = vbmTrackAnalytics('vbm_enrollment_band_getting_ready_page')(
   function BandGettingReadyView() {
     const page = usePageHandle();

@@ -8,7 +8,7 @@ import {
 } from '../../../data/band';
 import type { BandWaitEvent } from './bandWaitTable';
 
-/** Whether this reason still stands against listening. */
+/** Asks the band whether this reason still keeps it from listening. */
 export async function askBand(
   reason: AudioCapturePossibleReason,
   log: Logger,

@@ -2,7 +2,7 @@ import { ONE_MINUTE_MS, ONE_SECOND_MS } from '#platform/utilities';
 
 import type { PageMoment, Rules, Table } from '../../shared';
 
-/** What stands against it when a minute has passed. */
+/** The trouble that is shown when the band isn't ready after a minute. */
 export type BandTrouble = 'MIC_OFF' | 'BAND_NOT_CONNECTED';
 
 export interface BandWaitState {
@@ -10,14 +10,14 @@ export interface BandWaitState {
     /** The page isn't in front. */
     | 'away'
     | 'asking'
-    /** Until the band is asked again. */
+    /** A pause until the band is asked again. */
     | 'pausing'
-    /** The person sees it before the next page comes. */
+    /** The band is ready, which the person sees for a moment before the next page. */
     | 'ready'
     | 'done';
-  /** By the latest answer. */
+  /** Whether the band is connected, by the latest answer. */
   isBandConnected: boolean;
-  /** Shown in a sheet, while the band is asked on. */
+  /** The trouble in the open sheet. The band is still asked meanwhile. */
   trouble: BandTrouble | null;
   hasMultipleAttempts: boolean;
 }
@@ -75,7 +75,10 @@ export const bandWaitTable: Table<BandWaitState, BandWaitEvent, BandWaitEffect> 
   done: { covered: { set: { phase: 'away' } } },
 };
 
-/** A page that has something to show of a ready band does so for `readyShownMs`. */
+/**
+ * The timers of each phase. A page that has something to show of a ready band does so for
+ * `readyShownMs`.
+ */
 export const createTimersOf =
   (readyShownMs: number) =>
   ({ phase, trouble }: BandWaitState) => {

@@ -45,7 +45,7 @@ interface EnrollmentPromptProps {
   onContinue: () => void;
 }
 
-/** What is to be read, and whether it is heard. */
+/** The text to read aloud, and whether it is heard. */
 export function EnrollmentPrompt({ state, onContinue }: EnrollmentPromptProps) {
   const { text, author, bookTitle } = PROMPTS[state.index] ?? {};
 

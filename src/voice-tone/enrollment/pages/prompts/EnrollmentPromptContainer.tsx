@@ -41,7 +41,7 @@ const VIEWS: Record<PromptsState['phase'], Shown> = {
   ended: 'nothing',
 };
 
-/** Said to who can't see it. */
+/** Announcements of each phase for people with a screen reader. */
 const ANNOUNCEMENTS: Partial<Record<PromptsState['phase'], VbmStringKey>> = {
   listening: 'enrollment_prompt_listening_accessibility',
   heard: 'enrollment_prompt_heard_accessibility',
@@ -82,7 +82,7 @@ function NoVoiceErrorBottomSheet(props: NoVoiceErrorBottomSheetProps) {
   );
 }
 
-/** Reads a voice from prompts, and shows what becomes of it. */
+/** Listens to the prompts and creates a voice profile, with a view for each phase. */
 export const EnrollmentPromptContainer = vbmTrackAnalytics('vbm_enrollment_prompts_page')(
   function EnrollmentPromptContainer() {
     const { state, send, setIsAsking } = usePrompts();

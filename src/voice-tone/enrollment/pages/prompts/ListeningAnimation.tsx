@@ -5,7 +5,7 @@ import { hasNativeAnimationDriver } from '#native/animation';
 import { useReducedMotion } from '#ui/base';
 import { rivuzeColorsV2, rivuzeSpacing } from '#ui/tokens';
 
-/** Each bar's height, as a share of the whole, and when it is at its smallest. */
+/** Each bar's height, as a fraction of the whole, and when it is at its smallest. */
 const BARS = [
   { height: 0.4, low: 0.1 },
   { height: 0.7, low: 0.4 },
@@ -16,7 +16,7 @@ const BARS = [
 
 const ROUND_MS = 1200;
 
-/** A voice that goes up and down for as long as somebody listens. */
+/** Bars that move like a voice while the page listens. */
 export function ListeningAnimation({ width, height }: { width: number; height: number }) {
   const [progress] = useState(() => new Animated.Value(0));
   const isStill = useReducedMotion();

@@ -16,7 +16,7 @@ const { getString } = vbmL10n;
 
 const WARNING_AFTER_MS = 30 * ONE_SECOND_MS;
 
-/** While the profile is made. Phones with Android may take long, and say so. */
+/** Shows while the profile is created. Android phones may take long, and say so. */
 export function EnrollmentSpinner() {
   const [isSlow, setIsSlow] = useState(false);
   const warning = useRef<RivuzeTextHandle>(null);

@@ -2,7 +2,7 @@ interface Prompt {
   text: string;
   author: string;
   bookTitle: string;
-  /** How many embeddings of the voice its reading has to yield. */
+  /** How many embeddings of the voice this reading has to produce. */
   requiredNumEmbeddings: number;
 }
 
@@ -13,7 +13,7 @@ const prompt = (author: string, bookTitle: string, text: string): Prompt => ({
   requiredNumEmbeddings: 3,
 });
 
-/** In the order in which they are read. */
+/** The prompts in the order in which they are read. */
 export const PROMPTS: readonly Prompt[] = [
   prompt(
     'Lewis Carroll',

@@ -5,18 +5,18 @@ export interface PromptsState {
   phase:
     /** The page isn't in front yet. */
     | 'opening'
-    /** Nobody is listened to who doesn't see it. The prompt is read anew after that. */
+    /** Listening stops while the page isn't visible. Afterwards, the prompt is read again. */
     | 'paused'
     /** The band is asked to listen again. */
     | 'resuming'
-    /** Does the person need time to hear the prompt first? */
+    /** It's being checked whether the person needs time to hear the prompt first. */
     | 'pacing'
-    /** They do, and press a button before they read. */
+    /** The person needs time, and presses a button before they read. */
     | 'waiting'
     | 'listening'
     | 'heard'
     | 'unheard'
-    // The profile is made.
+    // The profile is being created.
     | 'creating'
     | 'validating'
     | 'storing'
@@ -24,12 +24,12 @@ export interface PromptsState {
     | 'failed'
     | 'ended';
   isByBand: boolean;
-  /** Whether the person has the page before them. */
+  /** Whether the page is visible to the person. */
   isAttended: boolean;
-  /** Of the prompt. */
+  /** The number of the prompt. */
   index: number;
   retries: number;
-  /** A profile, or half of one, may lie on the phone. */
+  /** Whether a profile, or part of one, may be stored on the phone. */
   hasStored: boolean;
   failedStep: EnrollmentFailureStep | null;
 }
@@ -81,14 +81,14 @@ export const PROMPTS_STATE: Omit<PromptsState, 'isByBand'> = {
 const HEARD_PAUSE_MS = 1000;
 const ANIMATION_DURATION_MS = 2000;
 
-/** Nothing is kept of what wasn't finished. */
+/** Ends a failed enrollment, of which nothing is kept. */
 const fail = (failedStep: EnrollmentFailureStep) =>
   ({ set: { phase: 'failed', failedStep }, run: ['discard', 'showError'] }) as const;
 
 const pause = { set: { phase: 'paused', isAttended: false }, run: ['stopReading'] } as const;
 const readPrompt = { set: { phase: 'pacing', isAttended: true }, run: ['findPace'] } as const;
 
-/** With the next prompt, or with the profile once all have been heard. */
+/** Continues with the next prompt, or with the profile once all have been heard. */
 function goOnAfter({ index }: PromptsState, how: typeof readPrompt | typeof pause) {
   const { isAttended } = how.set;
   return index + 1 < PROMPTS.length
@@ -98,12 +98,12 @@ function goOnAfter({ index }: PromptsState, how: typeof readPrompt | typeof paus
 
 const whileReading = {
   unattended: pause,
-  // Otherwise the phone would go on in the band's place.
+  // Without this, the phone would continue to listen instead of the band.
   bandLost: fail('Processing'),
   personChanged: fail('AppBackgrounded'),
 } as const satisfies PromptsRules;
 
-/** All has been read: the rest needs nobody, nor the page. */
+/** After all prompts have been read, the profile is created even without the person or the page. */
 const whileMaking = {
   attended: { set: { isAttended: true } },
   unattended: { set: { isAttended: false }, run: ['countLeaving'] },
@@ -162,7 +162,7 @@ export const promptsTable: Table<PromptsState, PromptsEvent, PromptsEffect> = {
     done: { set: { phase: 'success' }, run: ['finish'] },
     refused: fail('Storing'),
   },
-  // Once it is stored, it stands. The band gets it as soon as it can.
+  // A stored profile counts at once. The band gets it as soon as possible.
   success: {
     attended: { set: { isAttended: true } },
     unattended: { set: { isAttended: false } },

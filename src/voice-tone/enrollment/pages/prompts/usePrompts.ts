@@ -57,7 +57,7 @@ async function listen({ index }: PromptsState): Promise<PromptsEvent> {
   }
 }
 
-/** A step on the way from the readings to a stored profile. */
+/** Creates an effect for a step between the readings and a stored profile. */
 const making = (step: () => Promise<unknown>) => async (): Promise<PromptsEvent> => {
   try {
     return (await step()) === false ? 'refused' : 'done';
@@ -88,17 +88,17 @@ async function finish(): Promise<void> {
   requestFeedReload({ domain: 'Tone' });
 }
 
-/** Nothing is left of an enrolment that hasn't succeeded. */
+/** Deletes the data of an enrollment that hasn't succeeded. */
 async function discard({ hasStored }: PromptsState, isSamePerson: () => boolean): Promise<void> {
   void cleanUpEnrollmentResources();
-  // The rest would be the next person's. The owner's next start deletes what is left of this.
+  // The remaining steps would affect the next person. The owner's next start deletes what is left.
   if (!isSamePerson()) return;
   const wasEnrolled = getState().verrinDomain?.enrollment.enrollmentStatus === true;
   await deletePromptSound();
   if (!isSamePerson()) return;
-  // It takes the settings along, which somebody without a profile may have made.
+  // This also deletes the settings, which a person without a profile may have made.
   if (hasStored) await deleteVoiceProfileFromStorage();
-  // Whoever had a profile before still has it.
+  // A person who had a profile before still has it.
   else if (wasEnrolled) return;
   if (!isSamePerson()) return;
   dispatch(actions.setEnrollmentStatus(false));
@@ -124,7 +124,7 @@ const createParts = (page: PageHandle, isByBand: boolean, isSamePerson = remembe
       reportHeard: ({ retries }: PromptsState) =>
         recordEnrollmentCounter('PromptRetryCountBeforeSuccess', 'count', retries),
       reportUnheard: () => logEvent('vbm_enroll_single_utt_err_popup'),
-      // What fails of these two, the clean-up at the end tries again.
+      // If one of these two fails, the cleanup at the end tries again.
       stopListening,
       stopReading: () => Promise.all([stopEnrollingVoice(), stopListening()]).then(() => {}),
       enterBand: making(startEnrollingVoiceForAccessoryWithTimeout),
@@ -145,7 +145,7 @@ const createParts = (page: PageHandle, isByBand: boolean, isSamePerson = remembe
   };
 };
 
-/** Listens to one prompt after the other, and makes a voice profile of them. */
+/** Listens to one prompt after the other, and creates a voice profile from them. */
 export function usePrompts() {
   const page = usePageHandle();
   const { isByBand } = usePageParams<'EnrollmentPromptContainer'>();

@@ -27,10 +27,10 @@ import { useStart } from './useStart';
 
 const { getString } = vbmL10n;
 
-/** The page is seen before the phone's question covers it. */
+/** How long the page shows before the phone's question covers it. */
 const QUESTION_DELAY_MS = 100;
 
-/** Without the phone's microphone there is no way on from here. */
+/** The permission for the phone's microphone. Without it, the enrollment can't continue. */
 function useMicrophonePermission() {
   const page = usePageHandle();
 
@@ -77,7 +77,7 @@ function BandCheck({
   );
 }
 
-/** Where a person agrees to be listened to, and begins. */
+/** The page where the person agrees to be heard, and begins the enrollment. */
 export const CreateVoiceProfile = vbmTrackAnalytics('vbm_enrollment_start_page')(
   function CreateVoiceProfile() {
     const { state, send } = useStart();

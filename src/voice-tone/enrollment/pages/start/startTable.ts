@@ -3,11 +3,11 @@ import type { EnrollmentFailureStep, PageMoment, Rules, Table } from '../../shar
 export interface StartState {
   phase:
     | 'idle'
-    /** Band or phone? */
+    /** Deciding between band and phone. */
     | 'choosing'
-    /** The band is asked to listen. */
+    /** Asking the band to listen. */
     | 'entering'
-    /** Until it is asked again. */
+    /** A pause until the band is asked again. */
     | 'pausing';
   tries: number;
   isBandCheckOpen: boolean;

@@ -29,7 +29,10 @@ const log = createLogger('CreateVoiceProfile');
 
 const METRIC = 'StartEnrollingVoiceForAccessoryWithRetry';
 
-/** A band that isn't connected can't say whether it is muted or off the wrist. */
+/**
+ * Whether the person has to prepare the band. While it isn't connected, it can't say whether it is
+ * muted or off the wrist.
+ */
 function doesBandNeedPerson(): boolean {
   const band = getState().common?.accessory;
   return (
@@ -88,7 +91,7 @@ const createParts = (page: PageHandle) => ({
   } satisfies Record<StartEffect, unknown>,
 });
 
-/** Has the band or the phone listen, and goes on to the prompts. */
+/** Makes the band or the phone listen, and opens the prompts. */
 export function useStart() {
   const page = usePageHandle();
   return usePageMachine<StartState, StartEvent, StartEffect>(() => createParts(page));

@@ -1,7 +1,7 @@
 import { applyChange, createMachine as runTable } from '#platform/machine';
 import { describeError, type Logger } from '#platform/utilities';
 
-/** What a rule says: what changes, and what is to be done, in this order. */
+/** A rule's result: the changed state, and the effects to run in this order. */
 export interface Change<State, Effect extends string> {
   set?: Partial<State>;
   run?: readonly Effect[];
@@ -11,7 +11,7 @@ export type Rules<State, Event extends string, Effect extends string> = {
   [Name in Event]?: Change<State, Effect> | ((state: State) => Change<State, Effect>);
 };
 
-/** What happens in each phase at which event. An event without a rule changes nothing. */
+/** The rules by phase and event. An event without a rule changes nothing. */
 export type Table<State extends { phase: string }, Event extends string, Effect extends string> = {
   [Phase in State['phase']]: Rules<State, Event, Effect>;
 };
@@ -26,19 +26,19 @@ export interface MachineParts<
   log: Logger;
   initial: State;
   table: Table<State, Event, Effect>;
-  /** The events that time brings in a state, each after so many milliseconds. */
+  /** The timed events of a state, each after that many milliseconds. */
   timersOf: (state: State) => { [Name in Event]?: number };
-  /** Each answers the event that follows, if one does. */
+  /** The effects. Each may answer the event that follows. */
   effects: { [Name in Effect]: (state: State) => Outcome<Event> };
 }
 
-/** For a page's table, whose events and effects are mere words. */
+/** Creates a machine from a page's table, whose events and effects are plain names. */
 export function createMachine<
   State extends { phase: string },
   Event extends string,
   Effect extends string,
 >({ log, initial, table, timersOf, effects }: MachineParts<State, Event, Effect>) {
-  /** Grows with each phase that is entered. */
+  /** The number of the phase, which increases each time that one is entered. */
   interface Entered {
     entry: number;
   }
@@ -61,7 +61,7 @@ export function createMachine<
     perform: async (effect, state) => effects[effect](state),
     onFailure: (error, effect) =>
       log.error(`The step ${effect} has failed: ${describeError(error)}`),
-    // What is answered after its phase has ended counts for nothing.
+    // Answers of an effect are ignored after its phase has ended.
     isLate: (then, now) => then.entry !== now.entry,
   });
   return { states, send: dispatch };

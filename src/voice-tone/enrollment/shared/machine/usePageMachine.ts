@@ -7,13 +7,13 @@ import { useBehaviorSubject } from '#platform/utilities';
 
 import { createMachine, type MachineParts } from './createMachine';
 
-/** What every page tells its machine. */
+/** The events that every page sends to its machine. */
 export type PageMoment =
-  /** It is in front. */
+  /** The page is in front. */
   | 'shown'
-  /** Another page lies over it, it is gone, or somebody else is the person now. */
+  /** Another page covers this one, it was closed, or the person has changed. */
   | 'covered'
-  /** The application isn't in front any more. */
+  /** The application is no longer in front. */
   | 'appLeft';
 
 /** Runs a machine for as long as its page is mounted. */

@@ -6,16 +6,16 @@ import { useBehaviorSubject } from '#platform/utilities';
 
 import { createMachine, type MachineParts } from './createMachine';
 
-/** What a page that holds work tells its machine, which outlives it. */
+/** The events that a page sends to a machine that outlives it. */
 export type WorkMoment =
   | 'attended'
-  /** Another page lies over it, or the application is in the background. */
+  /** Another page covers this one, or the application is in the background. */
   | 'unattended'
-  /** It is gone. */
+  /** The page was closed. */
   | 'closed'
   | 'personChanged';
 
-/** What lies over the page in a sheet, `isCovered` tells. */
+/** Runs a machine that outlives its page. `isCovered` tells whether a sheet covers the page. */
 export function useWorkMachine<
   State extends { phase: string },
   Event extends string,

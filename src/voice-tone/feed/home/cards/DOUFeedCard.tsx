@@ -11,13 +11,19 @@ import { shouldDOUCardBeShown } from '../rules';
 
 const PICTURE = { width: 123, height: 116 };
 
-/** After a visit to tone, home may still show a card whose time is over. */
+/**
+ * Stores when the card first showed. After a visit to tone, home may still show a card that is no
+ * longer due.
+ */
 async function noteFirstShown() {
   if ((await getDOUCardFirstShownTimestamp()) !== null || !(await shouldDOUCardBeShown())) return;
   await setDOUCardFirstShownTimestamp(DateTime.utc().toISO());
 }
 
-/** How to save the battery that listening takes. A week after it was first seen, it is gone. */
+/**
+ * A card with advice on saving the battery that listening uses. It disappears a week after it was
+ * first seen.
+ */
 export default function DOUFeedCard(props: RivuzeFeedCardProps) {
   const isOutOfSight = useIsOutOfSight();
   useEffect(() => {

@@ -13,7 +13,7 @@ interface EducationFeedCardProps {
   cardKey?: string;
 }
 
-/** One lesson about tone. */
+/** A card that explains one aspect of tone. */
 export default function EducationFeedCard({ cardIndex, cardKey }: EducationFeedCardProps) {
   const lesson = getEducationCardWithIndex(cardIndex);
   if (!lesson) return null;

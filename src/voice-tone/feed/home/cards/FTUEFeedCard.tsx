@@ -7,7 +7,7 @@ import { VbmFirstRunCard, VbmReEnrollmentCard } from '../../../pictures';
 import { vbmL10n } from '../../../strings';
 import { onToneIngressFromFeed } from '../../ingress';
 
-/** The way to a voice profile, or back to one. */
+/** A card that invites the person to create a voice profile, for the first time or again. */
 export default function FTUEFeedCard(props: RivuzeFeedSinglePromoCardProps) {
   const hasVbmSessions =
     useStoreSelector(({ verrinDomain }) => verrinDomain?.sessionHistoryState.hasHistoricalData) ??

@@ -51,7 +51,10 @@ export default function NotableMomentFeedCard(moment: MomentCardData & { cardKey
   );
 }
 
-/** The feed isn't told when the person takes their leave back in the phone's settings. */
+/**
+ * Whether the card may name calendar events. The feed isn't told when the person withdraws the
+ * permission in the phone's settings.
+ */
 function useMayNameEvents(): boolean {
   const isInFront = useAppState() === 'active';
   const [isAllowed, setIsAllowed] = useState(true);

@@ -18,7 +18,7 @@ import { VerrinTileFooter } from './VerrinTileFooter';
 
 const BARS_HEIGHT = 28;
 
-/** Today's tone on home. */
+/** The tile with today's tone on home. */
 export default function VerrinHomePageTile() {
   const { data, enrollmentStatus, hasVbmSessions, isUnknown, inProgress } = useTileData();
   const width = useSafeWindowDimensions().width - 2 * rivuzeSpacing.outsideGutter;

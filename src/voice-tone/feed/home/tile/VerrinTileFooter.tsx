@@ -24,7 +24,7 @@ const log = createLogger('VerrinTileFooter');
 interface TileMetaData {
   title: string;
   valueUnitPair: ValueUnitPair;
-  /** Of value and unit. */
+  /** The style of value and unit. */
   style?: StyleProp<TextStyle>;
 }
 
@@ -69,7 +69,10 @@ interface VerrinTileFooterProps {
   hasVbmSessions: boolean | null;
 }
 
-/** The day's notable moments, or the way to a voice profile. Nothing while that isn't known. */
+/**
+ * The tile's lower part: the day's notable moments, or an invitation to enroll. Empty while the
+ * status isn't known.
+ */
 export function VerrinTileFooter({
   dailyAggregation: { notableMoments = [] } = {},
   enrollmentStatus,

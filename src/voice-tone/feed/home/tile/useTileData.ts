@@ -9,7 +9,10 @@ import { loadToneHistory } from '../../../start/startTone';
 
 const log = createLogger('HomePageTile');
 
-/** A sync that began before the person was known to be enrolled brings nothing new. */
+/**
+ * How recent the enrollment may be for a sync to matter. One that began before it brings nothing
+ * new.
+ */
 const FRESH_MS = 8000;
 
 /** The later of two ISO times. */
@@ -18,14 +21,14 @@ function latestOf(a: string | null, b: string | null): string | null {
   return Date.parse(a) > Date.parse(b) ? a : b;
 }
 
-/** Today's figures, for who is enrolled. */
+/** Today's figures for enrolled people. */
 export function useTileData() {
   const enrollmentStatus =
     useStoreSelector(({ verrinDomain }) => verrinDomain?.enrollment.enrollmentStatus) ?? null;
   const hasVbmSessions =
     useStoreSelector(({ verrinDomain }) => verrinDomain?.sessionHistoryState.hasHistoricalData) ??
     null;
-  // Nobody knows yet what the tile would say: the start may have asked in vain.
+  // The tile's content isn't known yet, because the first request may have failed.
   const isUnknown = enrollmentStatus === null || (!enrollmentStatus && hasVbmSessions === null);
   useAskAgain(isUnknown ? 'failed' : undefined, () => void loadToneHistory());
   const changedAt =
@@ -52,7 +55,7 @@ export function useTileData() {
   }, [changedAt]);
 
   const onUIUpdate = useEffectEvent((time: string) => {
-    // An unreadable time is never late enough.
+    // An unreadable time never counts as recent.
     if (!(Date.parse(time) - (enrolledAt.current ?? Infinity) >= FRESH_MS)) {
       log.info('It is too early to refresh the tone tile in response to a uiSync event.');
       return;

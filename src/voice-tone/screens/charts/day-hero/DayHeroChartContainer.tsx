@@ -27,7 +27,7 @@ const EMOJI_SIZE = 16;
 const LANE_HEIGHT = 24;
 const LANE_GAP = 4;
 const TIMES_HEIGHT = 24;
-/** As the day's bars stand, on the same page. */
+/** The lanes of the chart, in the same order as the day's bars on this page. */
 const LANES = nonNeutralPEBins.toReversed();
 const PLOT_HEIGHT = LANE_HEIGHT * LANES.length;
 const PADDING = {
@@ -37,7 +37,7 @@ const PADDING = {
 };
 const HOURS_PER_TICK = 3;
 
-/** When in the day which emotion was heard. */
+/** Shows when each emotion was heard during the day. */
 export function DayHeroChartContainer({ sessions }: { sessions: readonly VbmSession[] }) {
   return (
     <View testID={DAY_HERO_CHART_CONTAINER_TEST_ID} style={styles.container}>
@@ -49,7 +49,7 @@ export function DayHeroChartContainer({ sessions }: { sessions: readonly VbmSess
   );
 }
 
-/** A lane for each emotion, with a stroke wherever it was heard. */
+/** A chart with a lane for each emotion, and a stroke wherever it was heard. */
 function DayHeroChart({ sessions }: { sessions: readonly VbmSession[] }) {
   const speech = useMemo(
     () => sessions.flatMap<Speech>((session) => session.segments ?? [session]),
@@ -88,7 +88,7 @@ function DayHeroChart({ sessions }: { sessions: readonly VbmSession[] }) {
   );
 }
 
-/** A single shape, as a day may have thousands of them. */
+/** Draws all bars as a single shape, because a day may have thousands of them. */
 const drawBars = (bars: readonly SegmentBar[], left: number, top: number) =>
   bars
     .map(

@@ -4,11 +4,11 @@ import { ONE_HOUR_MS, ONE_SECOND_MS } from '#platform/utilities';
 
 import { getMediumDarkPEBinColor, neutralPEBin } from '../../../data/records';
 
-/** In hours of the local day. */
+/** The chart's range, in hours of the local day. */
 export interface DayHeroChartTimeConfig {
   hourStart: number;
   hourEnd: number;
-  /** Every three hours, from the first to the last. An empty one has no label. */
+  /** Labels for every three hours, from the first to the last. An empty one has no label. */
   tickMarks: readonly string[];
 }
 
@@ -36,7 +36,7 @@ export interface Speech {
 }
 
 export interface SegmentBar {
-  /** From the left edge of the plot, in points. */
+  /** The distance from the left edge of the plot, in points. */
   xPos: number;
   width: number;
   color: string;
@@ -46,7 +46,7 @@ const SECONDS_IN_HOUR = ONE_HOUR_MS / ONE_SECOND_MS;
 const MIN_WIDTH_SEGMENT_MILLIS = 2000;
 const MAX_WIDTH_SEGMENT_MILLIS = 6000;
 
-/** The night is left out, unless somebody talked in it. */
+/** The range of the chart. The night is left out, unless somebody talked in it. */
 export function getDayHeroChartTimeConfig(speech: readonly Speech[]): DayHeroChartTimeConfig {
   const firstHour = speech.reduce((hour, { startTime }) => Math.min(hour, startTime.hour), 24);
   if (firstHour < 3) return FULL_DAY_TIME_CONFIG;
@@ -58,7 +58,7 @@ function widthOf(durationMillis: number): number {
   return durationMillis < MAX_WIDTH_SEGMENT_MILLIS ? 2 : 3;
 }
 
-/** By emotion, without the neutral ones. */
+/** The bars by emotion, without neutral ones. */
 export function getDayHeroChartSegmentBars(
   speech: readonly Speech[],
   { hourStart, hourEnd }: DayHeroChartTimeConfig,

@@ -16,7 +16,7 @@ const THINNEST_BAR = 2;
 
 interface StretchProps {
   x: TimeScale;
-  /** What is drawn of the chart. */
+  /** The beginning of the part that is drawn. */
   from: number;
   to: number;
 }
@@ -33,7 +33,10 @@ function placeOf({ startTimeMillis, durationMillis }: Phrase, x: TimeScale) {
   return { left: left + SCROLL_VIEW_PADDING_PX, width: Math.max(THINNEST_BAR, width - 1) };
 }
 
-/** A whole hour's bars would take seconds to draw, so only this stretch has any. */
+/**
+ * The bars of the chart. Only the visible part is drawn, because a whole hour's bars would take
+ * seconds.
+ */
 export function PhraseBars({ selectedBar, ...props }: PhraseBarsProps) {
   return (
     <>
@@ -69,7 +72,7 @@ const Bars = memo(function Bars({
   ));
 });
 
-/** At each full minute. */
+/** The times below the chart, one for each full minute. */
 const Times = memo(function Times({ x, from, to }: StretchProps) {
   const [first, last] = [from, to].map((place) => Math.ceil(x.invert(place) / ONE_MINUTE_MS));
   return range(first ?? 0, last ?? 0).map((minute) => (

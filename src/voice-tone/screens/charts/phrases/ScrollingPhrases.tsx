@@ -29,10 +29,10 @@ import { CHART_HEIGHT_PX } from './measures';
 import { PhraseBars } from './PhraseBars';
 import { calculatePhraseCenterPointMillis, endOf, findPhraseNear } from './phrases';
 
-/** A phrase of a few seconds is wide enough for a finger to stop at it. */
+/** The chart's scale. A phrase of a few seconds is wide enough for a finger to stop at it. */
 const POINTS_PER_MILLISECOND = 3 / ONE_SECOND_MS;
 const SCROLL_EVENT_MS = 16;
-/** So far from the middle a phrase still counts as under it. */
+/** How far from the center a phrase may be to still count as selected. */
 const REACH_MILLIS = 4 * ONE_SECOND_MS;
 
 const STEPS: Readonly<Record<string, -1 | 1>> = {
@@ -43,13 +43,13 @@ const STEPS: Readonly<Record<string, -1 | 1>> = {
 };
 
 export interface ScrollingPhrasesProps {
-  /** In the order of time. */
+  /** The phrases in order of time. */
   phrases: readonly Phrase[];
   selectedPETab: EmotionType;
   initialScrollPosition: ChartPosition;
-  /** The time that was asked for. Without one, the chart begins at its start. */
+  /** The time to scroll to. Without one, the chart begins at its start. */
   zoomPressTimeMillis?: number;
-  /** Without them, the chart is as long as its phrases. */
+  /** The chart's limits. By default, it's as long as its phrases. */
   chartStartTimeMillis?: number;
   chartDurationMillis?: number;
   onChartScrollEnd?: (values: ScrollEventValues) => void;
@@ -57,12 +57,12 @@ export interface ScrollingPhrasesProps {
 
 interface OwnProps extends ScrollingPhrasesProps {
   visibleWidth: number;
-  /** The one under the middle. */
+  /** The phrase in the center. */
   selectedBar: Phrase | undefined;
   onPhraseInCenterChange: (phrase: Phrase | undefined) => void;
 }
 
-/** A long chart that is scrolled until a phrase stands in the middle. */
+/** A long chart that can be scrolled until a phrase is in the center. */
 export function ScrollingPhrases({
   phrases,
   selectedPETab,
@@ -89,7 +89,7 @@ export function ScrollingPhrases({
   const scrollView = useRef<ScrollViewInstance>(null);
   const offset = useRef(initialOffset);
   const isStill = useReducedMotion();
-  // The bars are drawn anew after each half of a screen, not at each step of the finger.
+  // The bars are redrawn after each half of a screen, and not on each scroll event.
   const halfScreen = visibleWidth / 2;
   const [half, setHalf] = useState(Math.floor(initialOffset / halfScreen));
 

@@ -19,7 +19,7 @@ export const endOf = ({ startTimeMillis, durationMillis }: Phrase) =>
 export const calculatePhraseCenterPointMillis = ({ startTimeMillis, durationMillis }: Phrase) =>
   startTimeMillis + durationMillis / 2;
 
-/** Undefined for what can't be drawn. */
+/** A phrase from speech. Undefined if it can't be drawn. */
 function toPhrase(speech: Speech, { id: audioId, startTime }: VbmSession): Phrase | undefined {
   const { id, durationMillis, positivity, energy, descriptors, peBin } = speech;
   const startTimeMillis = speech.startTime.toMillis();
@@ -48,11 +48,11 @@ const inOrder = (phrases: Phrase[]) =>
 const phrasesOf = (session: VbmSession) =>
   filterMap(session.segments ?? [], (segment) => toPhrase(segment, session));
 
-/** One for each stretch of speech, the earliest first. */
+/** A phrase for each stretch of speech, the earliest first. */
 export const getConversationPhrases = (session: VbmSession): Phrase[] =>
   inOrder(phrasesOf(session));
 
-/** What lies on the day, without what reaches beyond it. */
+/** The phrases of the day, cut where they extend beyond it. */
 function cutToDay(phrases: Phrase[], { startTime, endTime }: TimeWindow): Phrase[] {
   const [first, last] = [startTime.toMillis(), endTime.toMillis() + 1];
   return filterMap(phrases, (phrase) => {
@@ -63,7 +63,7 @@ function cutToDay(phrases: Phrase[], { startTime, endTime }: TimeWindow): Phrase
   });
 }
 
-/** One for each conversation that has a result. */
+/** A phrase for each conversation that has a result. */
 export function getSessionPhrasesForDay(
   sessions: readonly VbmSession[],
   day: TimeWindow,
@@ -72,13 +72,13 @@ export function getSessionPhrasesForDay(
   return cutToDay(inOrder(filterMap(finished, (session) => toPhrase(session, session))), day);
 }
 
-/** One for each stretch of speech in any conversation. */
+/** A phrase for each stretch of speech in any conversation. */
 export const getSegmentPhrasesForDay = (
   sessions: readonly VbmSession[],
   day: TimeWindow,
 ): Phrase[] => cutToDay(inOrder(sessions.flatMap(phrasesOf)), day);
 
-/** By their middles. */
+/** The phrase whose middle is closest to the time. */
 export function findClosestPhrase(phrases: readonly Phrase[], time: number): Phrase | undefined {
   let closest: Phrase | undefined;
   let shortest = Infinity;
@@ -91,7 +91,10 @@ export function findClosestPhrase(phrases: readonly Phrase[], time: number): Phr
   return closest;
 }
 
-/** Undefined in a silence: between two phrases that follow each other, one of them counts. */
+/**
+ * The phrase at a time. Undefined in a silence. Between two consecutive phrases, one of them
+ * counts.
+ */
 export function findPhraseNear(
   phrases: readonly Phrase[],
   time: number,
@@ -100,7 +103,7 @@ export function findPhraseNear(
   const near = phrases.filter(
     (phrase) => phrase.startTimeMillis - reachMillis <= time && time <= endOf(phrase) + reachMillis,
   );
-  // Of several at once, the one that began last.
+  // If several overlap, the one that began last counts.
   return (
     near.findLast((phrase) => phrase.startTimeMillis <= time && time <= endOf(phrase)) ??
     findClosestPhrase(near, time)

@@ -21,16 +21,18 @@ import {
   PhraseTooltipPlayback,
 } from './tooltipRows';
 
-/** Of a card with one line of words, so that what stands below doesn't move. */
+/**
+ * The tooltip's minimum height: that of one line of words, so that the content below doesn't move.
+ */
 const LEAST_HEIGHT = 88;
-/** A narrow phone needs two. */
+/** The height of a line of words. A narrow phone needs two. */
 const LINE_HEIGHT = rivuzeFontsV2.serifBase.lineHeight;
 
 const DEFAULT_SCALE = 0.96;
 const FULL_OPACITY = 1;
 const EMPTY_OPACITY = 0;
 
-/** Runs when another phrase comes under the caret. */
+/** Animates the tooltip when another phrase comes under the caret. */
 function useTooltipMotion(phrase: Phrase | undefined) {
   const [opacity] = useState(() => new Animated.Value(EMPTY_OPACITY));
   const [scale] = useState(() => new Animated.Value(DEFAULT_SCALE));
@@ -65,11 +67,11 @@ function useTooltipMotion(phrase: Phrase | undefined) {
   return { opacity, transform: [{ scale }] };
 }
 
-/** What was heard in the phrase under the caret. Without one it keeps its place. */
+/** Details of the phrase under the caret. Without one, the tooltip's place stays empty. */
 export function PhraseTooltip({ phrase }: { phrase: Phrase | undefined }) {
   const motion = useTooltipMotion(phrase);
   const minHeight = adjustForSmallScreens(LEAST_HEIGHT, LEAST_HEIGHT + LINE_HEIGHT);
-  // The last one stays while it fades.
+  // The last phrase stays visible while it fades.
   const [shown, setShown] = useState(phrase);
   if (phrase && phrase !== shown) setShown(phrase);
 

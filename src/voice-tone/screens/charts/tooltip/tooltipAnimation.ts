@@ -3,14 +3,17 @@ import { ONE_SECOND_MS } from '#platform/utilities';
 import type { Phrase } from '../../../data/records';
 import { endOf } from '../phrases/phrases';
 
-/** What passes by in less time doesn't move the tooltip: it would flicker while the chart scrolls. */
+/**
+ * The minimum time between phrases for an animation. Otherwise, the tooltip would flicker while the
+ * chart scrolls.
+ */
 const thresholdToDoAnimationInMillis = 2 * ONE_SECOND_MS;
 
 export type TooltipAnimationEvent =
   | { type: 'ANIMATE_IN' | 'QUICK_FADE'; phrase: Phrase }
   | { type: 'ANIMATE_OUT' | 'NO_EVENT' };
 
-/** What it means that another phrase has come under the caret. */
+/** Which animation follows when another phrase has come under the caret. */
 export function calculateTooltipAnimationEvent(
   previous: Phrase | undefined,
   next: Phrase | undefined,
@@ -21,7 +24,7 @@ export function calculateTooltipAnimationEvent(
   return { type: 'NO_EVENT' };
 }
 
-/** From the end of one to the start of the other. If they overlap, between their starts. */
+/** The gap between two phrases. If they overlap, it's the distance between their starts. */
 function gapBetween(one: Phrase, other: Phrase): number {
   const [earlier, later] =
     one.startTimeMillis <= other.startTimeMillis ? [one, other] : [other, one];

@@ -15,14 +15,14 @@ const EMOJI_SIZE = 16;
 
 type Figures = Pick<Phrase, 'durationMillis' | 'positivity' | 'energy'>;
 
-/** Such as "4s", "Positivity 71" and "Energy 35". */
+/** The figures of a phrase, such as "4s", "Positivity 71" and "Energy 35". */
 const describeFigures = ({ durationMillis, positivity, energy }: Figures) => [
   formatDurationShort(Math.max(ONE_SECOND_MS, durationMillis)),
   `${vbmL10n.getString('vbm_positivity_label')} ${Math.round(positivity)}`,
   `${vbmL10n.getString('vbm_energy_label')} ${Math.round(energy)}`,
 ];
 
-/** All that the tooltip tells of it. */
+/** All texts of the tooltip. */
 export const describePhrase = (phrase: Phrase) => [
   ...describeFigures(phrase),
   ...phrase.descriptors,
@@ -59,7 +59,7 @@ export function PhraseTooltipDescriptors({
   );
 }
 
-/** No sound is kept, so there is none to play. */
+/** The place for playback. It's empty, because no sound is stored. */
 export function PhraseTooltipPlayback() {
   if (!useAsyncLoader(isAudioPlaybackEnabled).value) return null;
   return (

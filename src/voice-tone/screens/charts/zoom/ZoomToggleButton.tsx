@@ -23,7 +23,7 @@ interface ZoomToggleButtonProps {
   disabled?: boolean;
 }
 
-/** It pops once the zoom that it was pressed for has come. */
+/** The button that zooms in or out. It's animated after the zoom has happened. */
 export function ZoomToggleButton({ zoomType, onPress, disabled = false }: ZoomToggleButtonProps) {
   const [scale] = useState(() => new Animated.Value(1));
   const isPressed = useRef(false);

@@ -5,12 +5,12 @@ import { calculatePhraseCenterPointMillis, findClosestPhrase } from '../phrases/
 import type { ChartPosition } from './zoomedInWindow';
 
 /**
- * Room before the chart's first time and after its last, so that both can come under the middle of
- * the widest phone.
+ * The space before the chart's first time and after its last, so that both can be scrolled to the
+ * center of the widest phone.
  */
 export const SCROLL_VIEW_PADDING_PX = 240;
 
-/** From a time in milliseconds to a place in the chart, in points. */
+/** Converts a time in milliseconds to a place in the chart, in points. */
 export interface TimeScale {
   (timeMillis: number): number;
   invert: (position: number) => number;
@@ -18,9 +18,9 @@ export interface TimeScale {
 
 export interface ScrollEventValues {
   scrollOffsetX: number;
-  /** At the left edge of what is visible. */
+  /** The time at the left edge of the visible part. */
   scrollViewStartTime?: DateTime;
-  /** At the right one. */
+  /** The time at the right edge of the visible part. */
   scrollViewEndTime?: DateTime;
 }
 
@@ -33,11 +33,11 @@ export function createTimeScale(startMillis: number, pointsPerMillisecond: numbe
 const centeringOffset = (position: number, visibleWidth: number) =>
   position + SCROLL_VIEW_PADDING_PX - visibleWidth / 2;
 
-/** The place in the chart that lies under the middle at a scroll offset. */
+/** The chart's place in the center at a scroll offset. */
 export const calculateCenterPointFromTouchLocation = (position: number, visibleWidth: number) =>
   position - SCROLL_VIEW_PADDING_PX + visibleWidth / 2;
 
-/** The scroll offset that brings a time under the middle. */
+/** The scroll offset that centers a time. */
 export function calculateCenterPointScrollOffsetX(
   x: TimeScale | undefined,
   timeMillis: number | undefined,
@@ -47,7 +47,7 @@ export function calculateCenterPointScrollOffsetX(
   return centeringOffset(x(timeMillis), visibleWidth);
 }
 
-/** Where the chart is scrolled to when it is first shown. */
+/** The scroll offset when the chart is first shown. */
 export function calculateDefaultScrollOffsetX(
   initialPosition: ChartPosition,
   pressTimeMillis: number | undefined,

@@ -5,7 +5,7 @@ import { ONE_HOUR_MS } from '#platform/utilities';
 import type { Phrase } from '../../../data/records';
 import { endOf } from '../phrases/phrases';
 
-/** Where the chart first scrolls to. */
+/** The part of the chart that shows first. */
 export type ChartPosition = 'left' | 'center' | 'right';
 
 interface Window {
@@ -17,7 +17,7 @@ export interface ZoomedInChartWindow extends Window {
   initialPosition: ChartPosition;
 }
 
-/** The stretch of a day around a time. It doesn't reach beyond the first phrase or the last. */
+/** The part of a day around a time. It doesn't extend beyond the first phrase or the last. */
 export function getZoomedInChartWindow(
   phrases: readonly Phrase[],
   pressTimeMillis: number,
@@ -41,7 +41,7 @@ export function getZoomedInChartWindow(
   return windowAt(pressTimeMillis - half, 'center');
 }
 
-/** Those that lie in it as a whole. */
+/** The phrases that lie wholly in the window. */
 export function getZoomedInPhrasesWithinWindow(
   phrases: readonly Phrase[],
   { startTimeMillis, durationMillis }: Window,
@@ -52,7 +52,7 @@ export function getZoomedInPhrasesWithinWindow(
   );
 }
 
-/** None while nobody knows what is in view. */
+/** The visible phrases. There are none until the visible part is known. */
 export function getPhrasesInView(
   phrases: readonly Phrase[],
   start: DateTime | undefined,

@@ -8,7 +8,7 @@ import { VbmPrivacy } from '../../../pictures';
 import { vbmL10n } from '../../../strings';
 import { BlockText, BlockTitle } from './texts';
 
-/** What becomes of what a person says. `onPress` is the link's. */
+/** Explains what happens to recorded speech. `onPress` is for the link. */
 export function ToneAndPrivacy({ onPress }: { onPress: () => void }) {
   return (
     <View style={styles.block}>
@@ -34,6 +34,6 @@ const styles = StyleSheet.create({
   block: { gap: rivuzeSpacing.base, paddingVertical: rivuzeSpacing.medium },
   inset: { paddingHorizontal: rivuzeSpacing.medium },
   link: { alignItems: 'flex-start' },
-  // On a tint.
+  // This color is for text on a tinted background.
   linkText: { color: selectV2ColorFromKeyForMireoLite('lightBaseLink', 'brand650') },
 });

@@ -13,7 +13,7 @@ import { BlockText, BlockTitle } from './texts';
 
 const PICTURE = { width: '100%', height: 72, preserveAspectRatio: 'xMinYMin meet' } as const;
 
-/** What tone is good for. */
+/** Explains the use of tone in daily life. */
 export function ToneInDailyLife() {
   return (
     <View style={styles.block}>

@@ -14,7 +14,7 @@ import { BlockText, BlockTitle } from './texts';
 const EMOJI_SIZE = 32;
 const SAMPLE_RATIO = 25 / 38;
 
-/** By bin. */
+/** The emotions by bin. */
 const CATEGORIES = [
   'tone_category_happy_description',
   'tone_category_calm_description',
@@ -23,7 +23,7 @@ const CATEGORIES = [
   'tone_category_angry_description',
 ] as const;
 
-/** How to read positivity, energy and the emotions. `backgroundColor` is a style. */
+/** Explains positivity, energy and the emotions. `backgroundColor` is a style. */
 export function UnderstandingYourResults({
   backgroundColor,
 }: {

@@ -12,7 +12,7 @@ interface PuzzledPeopleProps {
   colorBottom: ColorValue;
 }
 
-/** They stand where two colours of a page meet. */
+/** A picture for the border between two colors of a page. */
 export function PuzzledPeople({ colorTop, colorBottom }: PuzzledPeopleProps) {
   const { width } = useSafeWindowDimensions();
   return (
@@ -30,7 +30,7 @@ export function PuzzledPeople({ colorTop, colorBottom }: PuzzledPeopleProps) {
   );
 }
 
-/** Carries a page's last colour on below its end, for who pulls it further. */
+/** Extends a page's last color below its end, for people who scroll further. */
 export function BrandColorSpace() {
   return <View style={styles.space} />;
 }

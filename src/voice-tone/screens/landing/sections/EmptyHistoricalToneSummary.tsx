@@ -11,7 +11,7 @@ import { LearnMore, ToneSummaryHeader } from './ToneSummary';
 
 const { getString } = vbmL10n;
 
-/** A past day on which nobody was heard, and what would change that. */
+/** The view of a past day without conversations, with advice for later ones. */
 export function EmptyHistoricalToneSummary() {
   return (
     <View style={styles.summary}>

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { RivuzeBanner } from '#ui/banners';
 import { rivuzeSpacing } from '#ui/tokens';
 
-/** Keeps its distance from whatever the day has below it. */
+/** A banner with a margin below it. */
 export const LandingBanner = (props: ComponentProps<typeof RivuzeBanner>) => (
   <View style={styles.distance}>
     <RivuzeBanner {...props} />

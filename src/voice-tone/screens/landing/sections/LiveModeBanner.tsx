@@ -32,7 +32,7 @@ const logTap = (eventId: string, objectName: string) =>
     objectName,
   });
 
-/** The phone can listen too. Stands until somebody closes it. */
+/** Tells that the phone can listen too. It stays until somebody closes it. */
 export function LiveModeBanner() {
   const { isDismissed, dismiss } = useDismissal(DISMISSAL);
   const isShown = isDismissed === false;

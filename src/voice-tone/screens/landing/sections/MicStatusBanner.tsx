@@ -16,7 +16,7 @@ import { LandingBanner } from './LandingBanner';
 
 const MIC_STATUS_BANNER_TEST_ID = 'vbm-landing-page-mic-off-banner';
 
-// Only what the person can do something about, the first that holds.
+// Reasons that the person can change, in order of priority.
 const REASONS = ['UserMuted', 'OffWrist', 'UserSleeping'] as const;
 
 type MicDisabledReason = (typeof REASONS)[number];
@@ -32,7 +32,7 @@ function getMicDisabledReason(mask: number | null | undefined): MicDisabledReaso
   return REASONS.find((reason) => isBecauseOf(reason, mask));
 }
 
-/** Tells why the band doesn't listen. While it does, the children take its place. */
+/** Tells why the band doesn't listen. While it does, the children show instead. */
 export function FeatureAwareMicStatusBanner({ children }: PropsWithChildren) {
   const reason = useStoreSelector(({ common }) =>
     getMicDisabledReason(common?.accessory.audioCapturePossible),

@@ -14,7 +14,7 @@ const ICON_SIZE = 16;
 interface NotableMomentCardProps extends VbmNotableMoment {
   index: number;
   emoji: Picture | undefined;
-  /** Whether it may name the meeting in which it was. */
+  /** Whether the card may name the calendar event during the moment. */
   isCalendarSync: boolean;
 }
 

@@ -16,12 +16,12 @@ const EMPTY_PICTURE = { width: 442 / 3, height: 102 };
 
 interface NotableMomentCardCarouselProps {
   testID?: string;
-  /** In the order in which they are shown. */
+  /** The moments in the order in which they are shown. */
   notableMoments: readonly VbmNotableMoment[];
   showCalendarEvents: boolean;
 }
 
-/** What stood out. Without the feature, a day of which nothing did has no such section. */
+/** The notable moments of the day. Without the feature, the section is hidden if there are none. */
 export function FeatureAwareNotableMomentCardCarousel(props: NotableMomentCardCarouselProps) {
   const carousel = <NotableMomentCardCarousel {...props} />;
   return (

@@ -56,7 +56,7 @@ function BannerWithEditor({ children }: PropsWithChildren) {
     if (hasSchedule) dismissForGood();
   }, [hasSchedule]);
 
-  /** Undefined until it's known. */
+  /** Whether to ask for a schedule. Undefined until it's known. */
   function findWhetherToAsk(): boolean | undefined {
     if (isDismissed || readAgain) return false;
     return schedule && isDismissed === false ? !hasSchedule : undefined;
@@ -109,8 +109,8 @@ function BannerWithEditor({ children }: PropsWithChildren) {
 }
 
 /**
- * Asks for the hours in which the band may listen, until there are some or the person says no. Its
- * children take its place when it asks nothing.
+ * Asks when the band may listen, until there is a schedule or the person declines. Otherwise, the
+ * children show instead.
  */
 export function ScheduleBanner({ children }: PropsWithChildren) {
   if (!useFeatureUnlocked(RetrospectiveModeFeature)) return children;

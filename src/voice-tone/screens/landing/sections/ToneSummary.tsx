@@ -34,7 +34,7 @@ const ICON = { width: 18, height: 18, color: rivuzeColorsV2.brand600 };
 interface ToneSummaryHeaderProps {
   dateFormatType: DateFormatType;
   hasData: boolean;
-  /** Whether a conversation is still being analysed. */
+  /** Whether a conversation is still being analyzed. */
   isPending?: boolean;
 }
 
@@ -70,7 +70,7 @@ interface ToneSummaryNeutralProps {
   totalDurationMillis?: number;
 }
 
-/** What the histogram leaves out, and how much was heard in all. */
+/** The share of neutral speech, which the histogram leaves out, and the total duration. */
 const ToneSummaryNeutral = memo(function ToneSummaryNeutral({
   neutralPercentage,
   hasData,
@@ -110,7 +110,7 @@ function learnMore() {
   navigate('VBMScoreMetricDetailPage');
 }
 
-/** The way to what the figures mean. */
+/** The link to the explanation of the figures. */
 export const LearnMore = memo(function LearnMore() {
   return (
     <Pressable

@@ -23,11 +23,11 @@ const TONE_SUMMARY_CARD_TEST_ID = 'ToneHeroCard';
 interface ToneSummarySectionProps {
   data: VbmDailySummary;
   timeWindow: TimeWindow;
-  /** Those on show. */
+  /** The sessions that are shown. */
   sessions: readonly VbmSession[];
 }
 
-/** How somebody sounded on that day. */
+/** Shows how somebody sounded on that day. */
 export const ToneSummarySection = memo(function ToneSummarySection({
   data,
   timeWindow,
@@ -46,9 +46,9 @@ export const ToneSummarySection = memo(function ToneSummarySection({
 interface ToneSummaryCardProps {
   timeWindow: TimeWindow;
   aggregatedSessions: VbmDailyAggregation;
-  /** Of a single phrase, nothing can be the most. */
+  /** Whether to show extremes, which need more than one phrase. */
   showAggregatedData: boolean;
-  /** Whether a conversation is still being analysed. */
+  /** Whether a conversation is still being analyzed. */
   isPending: boolean;
 }
 
