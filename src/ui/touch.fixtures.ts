@@ -1,6 +1,9 @@
 import { fireEvent } from '@testing-library/react';
 
-/** A click on what lies under the finger. The test's browser has no layout: it would go through. */
+/**
+ * Clicks on the view that lies under the finger. The test's browser has no layout, so a click on
+ * the control itself would go through.
+ */
 export function touch(control: HTMLElement): void {
   const cover = Array.from(document.querySelectorAll('*')).find((one) => {
     const { position, top, bottom } = getComputedStyle(one);

@@ -14,8 +14,8 @@ const ENDS = [
 ] as const;
 
 const SLOW_MS = 6000;
-/** How many seconds a page may take without a message: two attempts of 10 seconds each. */
-const PATIENCE_S = 22;
+/** How many seconds a page may take without a message: the time limit for one answer. */
+const PATIENCE_S = 31;
 
 test('a new phone is set up, and asks no other service for that', async () => {
   expect(await setUpPhone()).toMatchObject({ end: 'Home', asked: ENDS.map(([name]) => name) });

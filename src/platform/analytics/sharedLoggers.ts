@@ -4,7 +4,7 @@ import { createAnalyticsTracker } from './tracking/createAnalyticsTracker';
 
 export const platformLogEvent = createEventLogger();
 
-// For the pages that belong to no domain: profile, settings, devices and help.
+// Event loggers for pages that belong to no domain: profile, settings, devices and help.
 
 export const appDomainLogEvent = createEventLogger();
 

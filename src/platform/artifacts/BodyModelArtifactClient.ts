@@ -37,9 +37,14 @@ export interface BodyModelArtifactRequest {
 
 const log = createLogger('VBC_ARVEX_MANAGER');
 
-/** Finds the body scan's model files. A failure's `code` tells network, request and service apart. */
+/**
+ * Finds the body scan's model files. An error's `code` distinguishes network, request and service.
+ */
 export class BodyModelArtifactClient {
-  /** Asks the service each time, and again after a fault of the service only. */
+  /**
+   * Gets the file's address. It asks the service on each call, and repeats the request only after a
+   * failure of the service.
+   */
   async getUrl(request: BodyModelArtifactRequest): Promise<string | undefined> {
     const send = retryableAsync(() => this.sendRequest(request), 'CallARVEXEndpoint', {
       retries: 3,
@@ -51,7 +56,7 @@ export class BodyModelArtifactClient {
     return encodeArtifactFilter('orvel-body', key, metadata);
   }
 
-  /** One attempt. It resolves only with an answer that is OK. */
+  /** Sends a request once. It only resolves with a successful answer. */
   async sendRequest(request: BodyModelArtifactRequest): Promise<Response> {
     const url = createRequestUrl(this.parseRequestToBase64(request), log);
     const init = createRequestInit(await Authentication.getAccessToken());

@@ -18,7 +18,10 @@ const log = createLogger(ARVEX_CONSTS.LOG_TAG);
 
 /** Finds the speech and emotion models of voice tone. */
 export class VoiceModelArtifactClient {
-  /** Asks the service each time, and again when no answer comes. A refusal ends it. */
+  /**
+   * Gets the file's address. It asks the service on each call, and repeats the request if there is
+   * no answer, but not after a refusal.
+   */
   async getUrl(
     artifactKey: string,
     modelName: string,

@@ -10,7 +10,10 @@ import {
   type Logger,
 } from '#platform/utilities';
 
-/** What tells the artifacts of one key apart: `{ os: ['ios'], version: ['1.0.0'] }`. */
+/**
+ * Filters that select one of the artifacts with the same key: `{ os: ['ios'], version: ['1.0.0']
+ * }`.
+ */
 export type ArtifactFilters = Readonly<Record<string, unknown>>;
 
 type ArtifactErrorCode =
@@ -41,7 +44,7 @@ export function encodeArtifactFilter(
 export function createRequestUrl(encodedFilter: string, log: Logger): string {
   const address = `${buildSettings.get('artifactsEndpoint')}/v2/deviceArtifacts/`;
   log.debug(`Request: GET ${address}`);
-  // The service reads the Base64 text as it stands, without percent-encoding.
+  // The service reads the Base64 text directly, without percent-encoding.
   return `${address}?artifactFilter=${encodedFilter}`;
 }
 
@@ -49,7 +52,7 @@ export function createRequestInit(accessToken: string): RequestInit {
   return { method: 'GET', headers: { 'x-qlt-access-token': accessToken } };
 }
 
-/** Nothing, if the answer names no address. */
+/** Reads the download address. Undefined if the answer has none. */
 export async function readDownloadUrl(
   response: Response,
   log: Logger,
@@ -61,7 +64,7 @@ export async function readDownloadUrl(
   if (!answer) throw new ArtifactError("The service's answer can't be read.", 'SERVICE_ERROR');
 
   const downloadUrl = answer.downloadUrl ?? undefined;
-  // Its query is the signature that lets anybody download the file.
+  // The query isn't logged, because it is a signature that lets anybody download the file.
   log.debug(`Download Url: ${downloadUrl && withoutQuery(downloadUrl)}`);
   return downloadUrl;
 }

@@ -23,7 +23,7 @@ const sentFilter = () => service.requests()[0]?.url.split('?artifactFilter=')[1]
 const decode = (text: string) =>
   new TextDecoder().decode(Uint8Array.from(atob(text), (byte) => byte.charCodeAt(0)));
 
-/** The answer or the failure, however long the retries take. */
+/** Waits for all retries, and answers the result or the failure. */
 async function outcomeOf(ask: () => Promise<unknown>) {
   vi.useFakeTimers();
   const outcome = ask().catch((error: unknown) => error);
@@ -87,7 +87,7 @@ test.each([askForBodyModel, askForVoiceModel])('an answer after 9 s counts', asy
 });
 
 test.each([askForBodyModel, askForVoiceModel])('an answer without address is none', async (ask) => {
-  // Status 200, with a message and nothing else.
+  // The service answers status 200, but only with a message.
   service.refuse(200);
   expect(await ask()).toBeUndefined();
 });

@@ -8,7 +8,7 @@ export const ARVEXModelNames = {
   VAD: 'vad',
 } as const;
 
-/** The voice models are published together, under one version. */
+/** The version of the voice models, which are published together. */
 export const MODEL_VERSION = '1.0.0';
 
 export const ARVEX_CONSTS = {
@@ -20,7 +20,7 @@ export const ARVEX_CONSTS = {
   VAD_ANDROID_VERSION: MODEL_VERSION,
 } as const;
 
-/** Where downloaded models lie on the phone. */
+/** The directories of downloaded models on the phone. */
 export const DirNames = {
   ASSETS: 'assets',
   ASSET_DELIVERY: 'AssetDeliveryService',

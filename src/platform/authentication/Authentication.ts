@@ -15,36 +15,42 @@ import { noteLeaving, noteStaying } from './session/phoneOwner';
 import { hasUserSignedInBefore } from './session/signedInBefore';
 import { accessToken, invalidateTokens } from './tokens/tokenCache';
 
-/** The account's session and its current person. The phone's failures reach the caller as they are. */
+/** The account's session and its current person. Callers get the phone's errors unchanged. */
 export const Authentication = {
   /**
-   * Opens the phone's sign-in page. If another account had the phone and never signed out, the
-   * sign-out hooks run first, and this resolves when they are through.
+   * Opens the phone's sign-in page. If another account used the phone and never signed out, its
+   * sign-out hooks run first, and this resolves after them.
    */
   logIn: oneAtATime(logIn),
   /**
-   * For a start that finds the account signed in, before the first route is chosen: finishes a
-   * sign-out or a change of account that a kill has cut short, and tells the store. Answers whether
-   * the account is still signed in, and never rejects.
+   * Continues the session of an account that is signed in. Call it at the start, before the first
+   * route is chosen. It finishes a sign-out or a change of account that a kill has interrupted, and
+   * updates the store. Answers whether the account is still signed in, and never rejects.
    */
   resumeSession,
   /**
-   * Takes the band off the account, signs out, and resolves when the sign-out hooks are through.
-   * If it rejects, the account is still signed in: with `SlowLogOutError` only for now.
+   * Removes the band from the account, signs out, and resolves after the sign-out hooks. If it
+   * rejects, the account is still signed in. After a `SlowLogOutError`, the sign-out continues.
    */
   logOut: oneAtATime(logOut),
-  /** For what comes before a `logOut`: after a kill from here on, the next start signs out. */
+  /**
+   * Notes a sign-out before `logOut` is called. After a kill from here on, the next start signs
+   * out.
+   */
   noteLogOut: noteLeaving,
-  /** There will be no `logOut` after all. */
+  /** Removes that note, because there will be no `logOut`. */
   dropNoteOfLogOut: noteStaying,
-  /** For a start that finds nobody signed in: has the domains forget an account that had to. */
+  /**
+   * Finishes a sign-out at a start without a signed-in account: the domains delete their data of an
+   * account that was leaving.
+   */
   finishLogOut,
   isLoggedIn,
   hasUserSignedInBefore,
 
-  /** The current person's token, kept for half an hour: the value of the `map` header. */
+  /** The current person's token for the `map` header, cached for half an hour. */
   getAccessToken: accessToken.get,
-  /** Any of the account's persons' token, whoever is current. It isn't kept. */
+  /** The token of any person of the account, even if they aren't current. It isn't cached. */
   getAccessTokenForPerson: (personId: string, context = ''): Promise<string> =>
     reportingFailure(() =>
       executeWithTimeout(() => NativeAuthentication.getAccessTokenForPerson(personId, context)),

@@ -1,6 +1,9 @@
 import { platformLogEvent } from '#platform/analytics';
 
-/** `errorCode` is the code or name of the failure, and unset for a success. */
+/**
+ * Logs a sign-in or sign-out. `errorCode` is the code or name of the failure, and undefined for a
+ * success.
+ */
 function logOutcome(name: string, errorCode: string | undefined, tokenType?: string): void {
   void platformLogEvent(name, { tokenType, errorCode, success: String(errorCode === undefined) });
 }

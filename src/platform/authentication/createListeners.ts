@@ -2,7 +2,7 @@ import { describeError } from '#platform/utilities';
 
 import { log } from './log';
 
-/** A list of callbacks in which one that throws stops neither the others nor the caller. */
+/** Creates a list of callbacks. If one throws, the others and the caller still continue. */
 export function createListeners<Arguments extends unknown[] = []>(subject: string) {
   const entries = new Set<{ listener: (...args: Arguments) => void }>();
 
@@ -13,7 +13,7 @@ export function createListeners<Arguments extends unknown[] = []>(subject: strin
   }
 
   function tell(...args: Arguments): void {
-    // A copy, since a listener may add another, which is not meant this time.
+    // This loops over a copy, because a listener may add another, which shouldn't be called yet.
     for (const entry of Array.from(entries)) {
       try {
         if (entries.has(entry)) entry.listener(...args);

@@ -1,2 +1,2 @@
-/** The values of a vocabulary, as one type. */
+/** The values of a vocabulary as a type. */
 export type MemberOf<Vocabulary> = Vocabulary[keyof Vocabulary];

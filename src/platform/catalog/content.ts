@@ -9,7 +9,7 @@ export const CollectionType = {
 } as const;
 export type CollectionType = MemberOf<typeof CollectionType>;
 
-/** A media workout, a program of several days, a recipe and others. */
+/** The kinds of content, such as a media workout, a program of several days or a recipe. */
 export const ContentType = {
   WORKOUT: 'WORKOUT',
   PROGRAM: 'PROGRAM',
@@ -21,7 +21,7 @@ export const ContentType = {
 } as const;
 export type ContentType = MemberOf<typeof ContentType>;
 
-/** How far a person is with some content. */
+/** The person's progress with a content. */
 export const PageStatus = {
   New: 'New',
   InProgress: 'InProgress',
@@ -36,7 +36,7 @@ export const Domain = {
   NUTRITION: 'NUTRITION',
   MINDFULNESS: 'MINDFULNESS',
   TONE: 'TONE',
-  /** A choice from all others: no content belongs to it. */
+  /** This is a selection from all other domains, and no content belongs to it. */
   FEATURED: 'FEATURED',
 } as const;
 export type Domain = MemberOf<typeof Domain>;
@@ -45,10 +45,10 @@ export const MediaAsset = {
   TypeEnum: { Audio: 'Audio', Picture: 'Picture', Video: 'Video' },
 } as const;
 
-/** How a content stands in a person's list: so far they can only save it. */
+/** The relation between a content and a person's list. So far, people can only save it. */
 export const CustomerContentAssociationType = { BOOKMARK: 'BOOKMARK' } as const;
 
-/** What the main button of a content's page does: so far it only starts the content. */
+/** The action of the main button on a content's page. So far, it only starts the content. */
 export const CustomerTriggeredActionIntent = { StartLab: 'StartLab' } as const;
 
 export const NutrientUnit = { Cal: 'cal', G: 'g', Mg: 'mg', Mcg: 'mcg', IU: 'IU' } as const;

@@ -1,6 +1,6 @@
 import type { MemberOf } from './MemberOf';
 
-/** What a program's results measure. */
+/** The metrics of a program's results. */
 export const UserExperimentMetric = {
   NotApplicable: 'NotApplicable',
   ActivitySessionDuration: 'ActivitySessionDuration',
@@ -29,7 +29,10 @@ export const UserExperimentMetric = {
 } as const;
 export type UserExperimentMetric = MemberOf<typeof UserExperimentMetric>;
 
-/** Not the health data service's units: those are written with underscores. */
+/**
+ * The units of a program's metrics. They differ from the health data service's, which are written
+ * with underscores.
+ */
 export const UserExperimentMetricUnit = {
   NotApplicable: 'NotApplicable',
   Percentage: 'Percentage',
@@ -58,7 +61,7 @@ export const MetricStatistic = {
 } as const;
 export type MetricStatistic = MemberOf<typeof MetricStatistic>;
 
-/** The domain that a program's metric leads to when it has no page of its own. */
+/** The domain that a program's metric leads to, if it has no page of its own. */
 export const NavigationDomain = {
   Body: 'Body',
   Voice: 'Voice',
@@ -67,7 +70,7 @@ export const NavigationDomain = {
 } as const;
 export type NavigationDomain = MemberOf<typeof NavigationDomain>;
 
-/** A metric that has a page: first those of activity, then those of sleep. */
+/** Metrics with a page: first those of activity, then those of sleep. */
 export const MetricPage = {
   Steps: 'steps',
   Calories: 'calories',

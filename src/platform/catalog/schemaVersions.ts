@@ -12,6 +12,6 @@ export const CatalogSchemaVersion = {
 } as const;
 export type CatalogSchemaVersion = MemberOf<typeof CatalogSchemaVersion>;
 
-// The catalog's items count their versions as the catalog does.
+// The schema versions of the catalog's items, which are the same as the catalog's.
 export const GetExperimentCatalogAppItem = { SchemaVersionEnum: CatalogSchemaVersion } as const;
 export const GetExperimentCatalogFullItem = { SchemaVersionEnum: CatalogSchemaVersion } as const;

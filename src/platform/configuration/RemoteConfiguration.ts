@@ -10,7 +10,7 @@ import {
   parseJson,
 } from '#platform/utilities';
 
-/** What a document holds is its reader's business: the reader parses it further. */
+/** A document with any content. Its reader has to parse it further. */
 type RemoteDocument = Record<string, unknown>;
 
 const DocumentSchema = v.pipe(
@@ -19,7 +19,10 @@ const DocumentSchema = v.pipe(
   v.record(v.string(), v.unknown()),
 );
 
-/** Prefix, cloud, service, region, account, "appConfig" and the application's name. */
+/**
+ * Matches an application id: prefix, cloud, service, region, account, "appConfig" and the
+ * application's name.
+ */
 const APP_ID_PATTERN = /\w+:[\w-]+:remote-config:[\w-]+:\d+:appConfig:\w+/;
 
 const UnreadableDocumentError = createCustomError('UnreadableDocumentError');
@@ -33,15 +36,15 @@ function parseDocument(documentName: string, text: string): RemoteDocument {
 }
 
 export const RemoteConfiguration = {
-  /** Asks the phone each time. Rejects if that has no such document, or one that can't be read. */
+  /** Reads a document from the phone. Rejects if there is none, or if it can't be read. */
   async getRemoteConfiguration(documentName: string): Promise<RemoteDocument> {
     const text = await executeWithTimeout(() => NativeRemoteConfiguration.get(documentName));
     return parseDocument(documentName, text);
   },
 
   /**
-   * Tells the present document and every later one that can be read, for the rest of the run.
-   * Each call adds a listener.
+   * Calls the listener with the present document and every later one that can be read. This can't
+   * be stopped. Each call adds a listener.
    */
   subscribeToRemoteConfiguration(
     documentName: string,
@@ -54,14 +57,14 @@ export const RemoteConfiguration = {
         log.error(`A change of ${documentName} wasn't taken: ${describeError(error)}`);
       }
     });
-    // Only now, or the first emission could miss the listener.
+    // This comes last, because the first event could otherwise miss the listener.
     NativeRemoteConfiguration.emitChanges(documentName);
   },
 
   getRemoteConfigurationAppId: async (): Promise<string> =>
     NativeRemoteConfiguration.getRemoteConfigurationAppId(),
 
-  /** Makes the phone follow another configuration application, from the next start. */
+  /** Selects another configuration application for the phone, from the next start on. */
   async setRemoteConfigurationAppId(appId: string): Promise<void> {
     if (!APP_ID_PATTERN.test(appId)) throw new Error('Invalid AppId Pattern');
     if (isReleaseBuild()) throw new Error('Not supported in production builds');

@@ -5,8 +5,8 @@ import { accessChanges } from './gates/accessChanges';
 import { log } from './log';
 
 /**
- * Runs a check, now and whenever the account's access changes, and hands the newest answer on until
- * the returned function is called. After a failure the screen stays as it is.
+ * Runs a check, now and whenever the account's access changes, and passes its latest answer on.
+ * Returns a function that stops this. After a failure, the screen stays the same.
  */
 export function askForScreen(
   check: () => Promise<boolean>,
@@ -30,7 +30,7 @@ export function askForScreen(
   return () => changes.unsubscribe();
 }
 
-/** The same, starting over from `initial` when the person changes. */
+/** Runs such a check for each person. When they change, it starts again with `initial`. */
 export function askForPerson(
   check: () => Promise<boolean>,
   initial: boolean,

@@ -17,12 +17,18 @@ function unlocks(feature: FeatureDefinition, treatment: string | undefined): boo
   return treatment !== undefined && unlockedTreatments.includes(treatment);
 }
 
-/** Whether the person has the feature. What can't be found out in time is as it was last, or a no. */
+/**
+ * Whether the person has the feature. If that can't be read in time, the last known answer counts,
+ * or else false.
+ */
 export async function isFeatureUnlocked(feature: FeatureDefinition): Promise<boolean> {
   return unlocks(feature, await findTreatment(feature));
 }
 
-/** An experiment is asked when the screen shows, and again when the person changes. */
+/**
+ * Whether an experiment unlocks the feature. This is read when the screen shows, and again when the
+ * person changes.
+ */
 function useExperiment(feature: FeatureDefinition): boolean {
   const [isUnlocked, setIsUnlocked] = useState(false);
 
@@ -34,7 +40,10 @@ function useExperiment(feature: FeatureDefinition): boolean {
   return isUnlocked;
 }
 
-/** The same for a screen, which draws anew when the answer changes: no, while it isn't known. */
+/**
+ * Whether the person has the feature, for a screen, which is redrawn on a change. False while it
+ * isn't known.
+ */
 export function useFeatureUnlocked(feature: FeatureDefinition): boolean {
   const isExperiment = feature.source === 'experiment';
   const treatment = useTreatment(isExperiment ? undefined : feature.featureName);

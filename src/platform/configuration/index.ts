@@ -1,9 +1,9 @@
 export { RemoteConfiguration } from './RemoteConfiguration';
 
-// Yes or no, for whatever a domain declares.
+// Checks of the features that domains declare:
 export { isFeatureUnlocked, useFeatureUnlocked } from './featureDefinitions';
 
-// Feature gates and test programmes.
+// Feature gates and test programs:
 export { accessChanges } from './gates/accessChanges';
 export { conditionalDispatch, FeatureStage } from './gates/featureStage';
 export { isDigitalOnlyExperienceAvailable } from './gates/digitalOnly';
@@ -36,7 +36,7 @@ export {
   type TreatmentData,
 } from './treatments';
 
-// Experiments.
+// Experiments:
 export { createCohortixHook } from './experiments/createCohortixHook';
 export {
   isFeatureEnabledForCustomer,
@@ -45,7 +45,7 @@ export {
 } from './experiments/isFeatureEnabledForCustomer';
 export { RivuzeCohortix, STORE_REVIEW_COHORTIX_ID } from './experiments/RivuzeCohortix';
 
-// For start-up, and for the handler that it installs.
+// Functions for start-up, and for the handler that it installs:
 export {
   AccessType,
   type BetaAccessChecker,

@@ -1,6 +1,6 @@
 /**
- * The common treatments, of features and experiments alike. Further arms are "T2", "T3" and so on.
- * "UNKNOWN" is an experiment whose treatment nobody has ever told.
+ * The common treatments of features and experiments. Further arms are "T2", "T3" and so on.
+ * "UNKNOWN" is an experiment whose treatment was never known.
  */
 export const RivuzeStoreReviewCohortixGroup = {
   UNKNOWN: 'UNKNOWN',
@@ -8,14 +8,16 @@ export const RivuzeStoreReviewCohortixGroup = {
   TREATMENT_1: 'T1',
 } as const;
 
-/** In the place of a feature's name, or of a list of features. */
+/** Stands for all features, where a name or a list is expected. */
 export const ALL_FEATURES = 'all';
 
 export interface Feature {
   name: string;
 }
 
-/** By feature name. A feature without a treatment is absent, and counts as not enabled. */
+/**
+ * Treatments by feature name. A feature without a treatment is missing, and counts as not enabled.
+ */
 export type TreatmentData = Readonly<Partial<Record<string, string>>>;
 
 export interface FeatureTreatmentRequest {
@@ -34,16 +36,25 @@ export interface FeatureNotification {
 export type FeatureNotificationHandler = (notification: FeatureNotification) => void;
 
 /**
- * How a domain declares a feature that a treatment shows or hides, in its `features.ts`.
- * `isFeatureUnlocked` and `useFeatureUnlocked` answer yes or no for it.
+ * A feature that a treatment shows or hides. Domains declare theirs in `features.ts`. Use
+ * `isFeatureUnlocked` or `useFeatureUnlocked` to check one.
  */
 export interface FeatureDefinition {
-  /** The gating service's name for it, or an experiment's id. */
+  /** The feature's name in the gating service, or an experiment's id. */
   featureName: string;
-  /** Asking about an experiment records that the account has met it. */
+  /**
+   * Where the treatment comes from. Reading an experiment's treatment records that the account has
+   * met it.
+   */
   source?: 'experiment';
-  /** "T1", if left out. Any other treatment, and none, is a no. */
+  /**
+   * The treatments that unlock the feature. By default, it's "T1". Any other treatment, or none,
+   * locks it.
+   */
   unlockedTreatments?: readonly string[];
-  /** For who tells a no from a treatment that hasn't arrived. */
+  /**
+   * The treatments that lock the feature. They are only for callers that distinguish this from a
+   * missing treatment.
+   */
   lockedTreatments?: readonly string[];
 }

@@ -6,8 +6,8 @@ const TIME_LIMIT_MS = 10 * ONE_SECOND_MS;
 let latestRequest: Promise<void> = Promise.resolve();
 
 /**
- * Asks the band for its log, for the next upload. Rejects when the band is away or doesn't answer;
- * that is logged here, so a caller needn't wait for it.
+ * Requests the band's log for the next upload. Rejects when the band is away or doesn't answer.
+ * That is logged here, so callers needn't wait for it.
  */
 export function requestRosselDeviceLog(): Promise<void> {
   const request = executeWithTimeout(() => NativeDeviceLogs.requestBandLog(), TIME_LIMIT_MS);
@@ -17,7 +17,7 @@ export function requestRosselDeviceLog(): Promise<void> {
   return request;
 }
 
-/** Resolves when the latest request has ended, one way or the other. */
+/** Resolves when the latest request has ended, successfully or not. */
 export function whenBandHasAnswered(): Promise<void> {
   return latestRequest;
 }

@@ -14,8 +14,8 @@ async function retryUploads(): Promise<void> {
 }
 
 /**
- * Retries the uploads that didn't complete: now, when the internet comes back, and when the
- * application does. Asking again does nothing.
+ * Repeats failed uploads: now, when the internet comes back, and when the application comes to the
+ * front. Repeated calls do nothing.
  */
 export function initializeDeviceLogsUploadRetryManager(): void {
   if (isRetrying) return;

@@ -21,7 +21,7 @@ function authorOf({ band }: LogFile) {
   };
 }
 
-/** Resolves when the service has taken the file. */
+/** Uploads a file. Resolves when the service has accepted it. */
 export async function sendLogFile(file: LogFile): Promise<void> {
   const { deviceType, serialNumber, contentType } = authorOf(file);
   const headers: Record<string, string> = {
@@ -29,17 +29,18 @@ export async function sendLogFile(file: LogFile): Promise<void> {
     'X-DSN': serialNumber,
     'X-DeviceType': deviceType,
     'X-Content-Type': contentType,
-    // By this the service knows a file that comes again because the answer was lost.
+    // The service uses this id to recognize a file that is repeated because the answer was lost.
     'X-Upload-Id': file.id,
   };
-  // The id comes from a web page, and may hold what no header can.
+  // The id comes from a web page, and may contain characters that a header can't.
   if (file.sessionId) headers['X-Upload-Tag'] = encodeURIComponent(file.sessionId);
 
   await fetchWithTimeoutAndRetry({
     url: createDETUploadUrl(serialNumber, deviceType),
     requestInit: { method: 'POST', headers, body: await NativeDeviceLogs.readLogFile(file.id) },
     timeoutMillis: TIME_LIMIT_MS,
-    // Somebody may be waiting, and the file stays on the phone for a later attempt.
+    // There is no second attempt now, because somebody may be waiting, and the file stays on the
+    // phone for a later one.
     maxAttempts: 0,
   });
 }

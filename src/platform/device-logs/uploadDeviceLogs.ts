@@ -12,13 +12,19 @@ import { sendLogFile } from './sendLogFile';
 
 const LogUploadError = createCustomError('LogUploadError');
 
-/** Malformed, or too large: the service would never take this file. */
+/**
+ * The statuses for a file that is malformed or too large, so that the service would never accept
+ * it.
+ */
 const FINAL_REFUSALS = new Set([400, 413]);
 
-// One upload at a time, or two would send the same files.
+// Only one upload runs at a time. Otherwise, two would send the same files.
 const inTurn = createSerialQueue();
 
-/** Takes the file off the phone once the service has it, or has refused it for good. */
+/**
+ * Uploads a file, and deletes it from the phone once the service has accepted it, or has refused it
+ * permanently.
+ */
 async function upload(file: LogFile): Promise<void> {
   try {
     await sendLogFile(file);
@@ -31,7 +37,7 @@ async function upload(file: LogFile): Promise<void> {
   await NativeDeviceLogs.deleteLogFile(file.id);
 }
 
-/** A file that fails doesn't hold the others back. */
+/** Uploads all files. If one fails, the others are still sent. */
 const uploadAll = platformMetricRecorder.decorateAsync('LogsUpload')(async (files: LogFile[]) => {
   const outcomes = await Promise.allSettled(files.map(upload));
   const failure = outcomes.find((outcome) => outcome.status === 'rejected');
@@ -42,16 +48,16 @@ const uploadAll = platformMetricRecorder.decorateAsync('LogsUpload')(async (file
 });
 
 /**
- * Uploads the application's log, and the band's if it has been asked for, labelled with a support
- * session's id. When that fails it rejects, and the files wait on the phone for a retry.
+ * Uploads the application's log, and the band's if it was requested, labeled with a support
+ * session's id. If that fails it rejects, and the files stay on the phone for a retry.
  */
 export async function uploadDeviceLogs(sessionId?: string): Promise<void> {
-  // Callers ask the band and upload in one breath, and mean its log to go along.
+  // Callers request the band's log and upload immediately, so this waits for that log.
   await whenBandHasAnswered();
   await inTurn(async () => uploadAll(await NativeDeviceLogs.collectLogFiles(sessionId ?? null)));
 }
 
-/** Uploads the files that earlier uploads have left on the phone. */
+/** Uploads files that earlier uploads have left on the phone. */
 export function uploadPendingLogs(): Promise<void> {
   return inTurn(async () => {
     const files = await NativeDeviceLogs.listLogFiles();

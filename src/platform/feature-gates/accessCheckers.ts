@@ -14,7 +14,10 @@ import { log } from './log';
 
 const FGS_MIGRATION_COHORTIX_ID = 'RIVUZE_FEEDBACK_ROUTING_1';
 
-/** What nobody has ever told is a no, unless the caller fails open. */
+/**
+ * Whether access is granted. If that was never known the answer is no, unless the caller fails
+ * open.
+ */
 async function isGranted(
   list: 'programs' | 'pools' | 'accessTypes',
   name: string,
@@ -26,7 +29,7 @@ async function isGranted(
 
 async function isForAlphaUsers(failType?: FailType): Promise<boolean> {
   const isAlpha = await isGranted('programs', 'Alpha', failType);
-  // Only what the service has told becomes the stored stage, never the answer of a fail type.
+  // Only an answer of the service is stored as the stage, and never that of a fail type.
   if (getLastAssignments()) {
     await conditionalDispatch(isAlpha ? FeatureStage.Alpha : FeatureStage.Public).catch(
       (error: unknown) => log.warn(`The feature stage wasn't stored: ${describeError(error)}`),

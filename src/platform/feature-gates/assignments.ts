@@ -17,9 +17,12 @@ import { log } from './log';
 import { publishAccess } from './publishAccess';
 import { publishTreatments } from './treatments';
 
-/** A push ends it sooner. This is for the pushes that get lost. */
+/** How long an answer is valid. A push normally ends it sooner, but some get lost. */
 const LIFETIME_MS = THIRTY_MINUTES_MS;
-/** A start has a dozen questions, which an ill service needn't hear one after another. */
+/**
+ * How long a failure counts. A start makes a dozen checks, which mustn't all reach a service with
+ * problems.
+ */
 const FAILURE_LASTS_MS = 10 * ONE_SECOND_MS;
 
 const memory = createPersonMemory(() => {
@@ -29,16 +32,19 @@ const memory = createPersonMemory(() => {
 const lastAnswer = createPersonMemory<Assignments | undefined>(() => undefined);
 const stored = createPersonRecord('assignments', AssignmentsSchema);
 
-/** The next question goes to the service, and an answer that is on its way no longer counts. */
+/** Makes the next check ask the service. An answer that hasn't arrived yet no longer counts. */
 export const askServiceAnew = memory.clear;
 
-/** The same for when the answer has changed: whoever asks now wants the new one. */
+/**
+ * Forgets the service's answer after a change. The next check asks the service, and waits for its
+ * new answer.
+ */
 export function forgetAssignments(): void {
   askServiceAnew();
   memory.get().isAwaited = true;
 }
 
-/** The service's last answer for this person, however old. */
+/** The service's last answer for this person, however old it is. */
 export const getLastAssignments = lastAnswer.get;
 
 function publish(assignments: Assignments): void {
@@ -47,7 +53,7 @@ function publish(assignments: Assignments): void {
   publishAccess(assignments);
 }
 
-/** While the service hasn't answered in this run, its last answer of an earlier one holds. */
+/** Loads the service's last answer of an earlier run, which counts until there is a new one. */
 async function recall(): Promise<void> {
   if (lastAnswer.get()) return;
   const assignments = await stored.read();
@@ -55,18 +61,18 @@ async function recall(): Promise<void> {
 }
 
 /**
- * What the service holds for the account; nothing while none is signed in. Callers share one
+ * Loads the service's data for the account. Undefined while none is signed in. Callers share one
  * request, and each answer is published. Rejects if the service fails.
  */
 export async function loadAssignments(): Promise<Assignments | undefined> {
   const asked = memory.get();
   const [outcome] = await Promise.allSettled([asked.load(), recall()]);
 
-  // It may be another account's, or older than a push: the caller gets what holds now.
+  // The answer may be another account's, or older than a push, so the caller gets the newer one.
   if (memory.get() !== asked) return loadAssignments();
   asked.isAwaited = false;
   if (outcome.status === 'rejected') {
-    // Without a network the service had no part in it.
+    // Without a network, this isn't a failure of the service.
     if (await isOnline()) asked.failedAt = Date.now();
     throw outcome.reason;
   }
@@ -81,7 +87,10 @@ export async function loadAssignments(): Promise<Assignments | undefined> {
   return assignments;
 }
 
-/** Nobody else hears of a failure: who goes on in any case gets the last answer. */
+/**
+ * Whether the service answers. Other callers don't notice a failure, because they get the last
+ * answer.
+ */
 export async function isServiceAnswering(): Promise<boolean> {
   if (isYoungerThan(memory.get().failedAt, FAILURE_LASTS_MS)) return false;
   return loadAssignments().then(
@@ -91,8 +100,9 @@ export async function isServiceAnswering(): Promise<boolean> {
 }
 
 /**
- * The same for whoever goes on in any case: the last answer, while the service is being asked. Only
- * who has none waits, and who asks after a push. Nothing, if there never was one.
+ * Gets the service's data without waiting, as far as possible: the last answer counts while a
+ * request is running. Only callers without any answer wait, and those after a push. Undefined if
+ * there never was one.
  */
 export async function getAssignments(): Promise<Assignments | undefined> {
   const asked = memory.get();

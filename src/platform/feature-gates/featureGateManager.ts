@@ -19,7 +19,7 @@ export const featureGateManager: FeatureGateManager = {
     return { treatmentData: Object.fromEntries(wanted) };
   },
 
-  // One request brings everything, so a list of features is refreshed as "all" is.
+  // A single request loads everything, so a list of features is refreshed like "all".
   async refreshFeatureTreatments() {
     forgetAssignments();
     await loadAssignments();

@@ -16,7 +16,10 @@ import {
 
 const Names = v.array(v.string());
 
-/** It also reads its own output, which is kept for the next start. */
+/**
+ * The schema of the service's answer. It also has to read its own output, which is stored for the
+ * next start.
+ */
 export const AssignmentsSchema = v.object({
   treatments: v.pipe(
     v.record(v.string(), ifReadable(v.string())),
@@ -33,10 +36,10 @@ export const AssignmentsSchema = v.object({
   opaqueContext: v.optional(v.string()),
 });
 
-/** All that the gating service holds for one account. */
+/** The gating service's data for one account. */
 export type Assignments = v.InferOutput<typeof AssignmentsSchema>;
 
-/** The phone is offline, or the service is silent, refuses or can't be understood. */
+/** The phone is offline, or the service doesn't answer, refuses or gives an unreadable answer. */
 const GatingServiceError = createCustomError('GatingServiceError');
 
 async function request(signal: AbortSignal): Promise<Response> {
@@ -57,7 +60,7 @@ async function readAnswer(signal: AbortSignal): Promise<string> {
 
 export const isOnline = async () => !(await isKnownToBeOffline());
 
-/** Those of the account that is signed in; nothing if none is. */
+/** Loads the data of the signed-in account. Undefined if there is none. */
 export async function fetchAssignments(): Promise<Assignments | undefined> {
   if (!(await Authentication.isLoggedIn())) return undefined;
   if (!(await isOnline())) throw new GatingServiceError('The phone is offline.');

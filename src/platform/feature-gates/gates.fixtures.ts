@@ -4,7 +4,7 @@ import { launch } from '#simulator/testing';
 
 export const service = simulatedCloud.service('gating');
 
-/** A new run, signed in as Maya, with a store and with the handler not yet installed. */
+/** Starts a new run with Maya signed in and a store, but without the handler. */
 export async function launchWithoutHandler({ onSamePhone = false } = {}) {
   if (!onSamePhone) simulatedPhone.reset({ signedIn: true });
   const app = await launch(async () => ({

@@ -12,7 +12,10 @@ import { log } from './log';
 
 let hasStarted = false;
 
-/** Screens that only watch their treatments never ask, so a failed fetch is repeated for them. */
+/**
+ * Loads the treatments. It's repeated after a failure, because screens only watch their treatments
+ * and never request them.
+ */
 const update = createPersistentWork(async () => {
   try {
     await loadAssignments();
@@ -33,7 +36,7 @@ function updateWithNetwork(): void {
   void update();
 }
 
-/** Fetches the treatments, and keeps them up to date from now on. Asking again does nothing. */
+/** Loads the treatments, and keeps them up to date from now on. Repeated calls do nothing. */
 export function initFeatureUpdated(): void {
   if (hasStarted) return;
   hasStarted = true;
@@ -41,7 +44,7 @@ export function initFeatureUpdated(): void {
   subscribeToPersonChange(() => void update());
   onAppStateChange(() => isAppActive() && void update());
   onFeatureUpdated(updateAfterPush);
-  // A push may have been missed meanwhile.
+  // The phone may have missed a push while it was offline.
   onInternetReachable(updateWithNetwork);
   void update();
 }

@@ -8,12 +8,12 @@ type Access = Pick<Assignments, 'programs' | 'pools' | 'accessTypes'>;
 const describe = ({ programs, pools, accessTypes }: Access) =>
   JSON.stringify([programs, pools, accessTypes]);
 
-/** A check that had no answer yet has said no. */
+/** The last known access. At first it is empty, because checks without an answer have said no. */
 const memory = createPersonMemory(() => ({
   told: describe({ programs: [], pools: [], accessTypes: [] }),
 }));
 
-/** Has the screens ask again, if the account's access isn't what it was. */
+/** Makes the screens check again, if the account's access has changed. */
 export function publishAccess(access: Access): void {
   const known = memory.get();
   const description = describe(access);

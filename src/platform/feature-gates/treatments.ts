@@ -13,7 +13,10 @@ type Treatments = ReadonlyMap<string, string>;
 
 const published = createPersonMemory<Treatments | undefined>(() => undefined);
 const handlersByFeature = new Map<string, Set<FeatureNotificationHandler>>();
-/** Outlives a change of person, as do the handlers that were told of these features. */
+/**
+ * The features whose treatments were published. They outlast a change of person, like the handlers
+ * that were told about them.
+ */
 let publishedFeatures: readonly string[] = [];
 
 function tell(handler: FeatureNotificationHandler, notification: FeatureNotification): void {
@@ -24,7 +27,7 @@ function tell(handler: FeatureNotificationHandler, notification: FeatureNotifica
   }
 }
 
-/** Tells the handlers those that are new, changed or gone. */
+/** Tells the handlers about treatments that are new, changed or gone. */
 export function publishTreatments(assigned: Readonly<Record<string, string>>): void {
   const before = published.get();
   const treatments = new Map(Object.entries(assigned));
@@ -48,7 +51,7 @@ export function publishTreatments(assigned: Readonly<Record<string, string>>): v
   }
 }
 
-/** What is known already, the handler hears at once. */
+/** Adds a handler, and calls it immediately with known treatments. */
 export function addFeatureNotificationHandler(
   name: string,
   handler: FeatureNotificationHandler,

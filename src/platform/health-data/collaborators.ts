@@ -7,7 +7,7 @@ export interface Collaborators {
   isInternetReachable: boolean;
 }
 
-/** What the links lean on. Start-up sets them; an operation that comes earlier works all the same. */
+/** The functions that the links use. Start-up sets them. Earlier operations also work without. */
 export const collaborators: Collaborators = {
   authentication: Authentication,
   logger: Log,

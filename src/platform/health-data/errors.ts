@@ -1,6 +1,6 @@
 import { createCustomError } from '#platform/utilities';
 
-/** One entry of an answer's `errors`. */
+/** An entry of the `errors` in an answer. */
 export interface GraphQLErrorEntry {
   message: string;
   name?: string;
@@ -13,12 +13,12 @@ interface Causes {
   networkError?: Error | null;
 }
 
-/** How an operation fails. Its message is that of what went wrong. */
+/** The error of a failed operation. It has the message of its cause. */
 export class MeshLineError extends Error {
   override name = 'MeshLineError';
-  /** What the service objected to. */
+  /** The service's objections. */
   readonly graphQLErrors: readonly GraphQLErrorEntry[];
-  /** Why no GraphQL answer came: no token, no network, a refusal, the time limit. */
+  /** Why there was no GraphQL answer: no token, no network, a refusal, the time limit. */
   readonly networkError: Error | null;
 
   constructor(message: string, { graphQLErrors = [], networkError = null }: Causes = {}) {
@@ -33,12 +33,12 @@ export class EmptyAnswerError extends MeshLineError {
   override name = 'EmptyAnswerError';
 }
 
-/** The data hasn't the form that the operation's definition describes. */
+/** The data doesn't match the schema in the operation's definition. */
 export class MalformedAnswerError extends MeshLineError {
   override name = 'MalformedAnswerError';
 }
 
-/** The variables haven't the form that the definition describes. Nothing was sent. */
+/** The variables don't match the schema in the operation's definition. Nothing was sent. */
 export class InvalidVariablesError extends MeshLineError {
   override name = 'InvalidVariablesError';
 }

@@ -23,7 +23,10 @@ export const MutationBirthYear = defineMutation({
   answer: v.object({ createOrUpdateUserProfile: v.object({ birthYear: v.number() }) }),
 });
 
-/** Maya, born in 1991, is current. Theo, the second person of her account, has no profile. */
+/**
+ * Signs in Maya, born in 1991, with an empty cache. Theo, the second person of her account, has no
+ * profile.
+ */
 export async function signInWithEmptyCache(): Promise<void> {
   simulatedPhone.reset({ signedIn: true });
   addPerson('maya', { id: 'person-theo', name: 'Theo', welvixEnrollmentStatus: 'ENROLLED' });

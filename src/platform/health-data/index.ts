@@ -1,4 +1,4 @@
-// The client.
+// The client:
 export { createTemporaryMeshLineClientForPersonId } from './client/createTemporaryMeshLineClientForPersonId';
 export type {
   Answer,
@@ -14,7 +14,7 @@ export { initializeMeshLineClient } from './initializeMeshLineClient';
 export { isRefusedForGood, isServiceIll } from './isRefusedForGood';
 export { getTolvContext, getTolvHeader } from './tolvContext';
 
-// What it sends.
+// Operations:
 export {
   defineMutation,
   defineQuery,
@@ -26,7 +26,7 @@ export { edgesOf } from './documents/edgesOf';
 export { orNull } from './documents/orNull';
 export { QueryProfileInfoForSettings } from './documents/QueryProfileInfoForSettings';
 
-// The schema's vocabularies.
+// The schema's vocabularies:
 export { BodySide, Ethnicity, Gender, Sex } from './enums/profile';
 export {
   ActivityClassificationType,

@@ -16,7 +16,10 @@ async function clearMeshLineCache(): Promise<void> {
   metrics.recordCounter('initialize', 'PersistentCacheCleared');
 }
 
-/** Wipes the cache once a week. It never rejects, and answers the setter of the reachability flag. */
+/**
+ * Clears the cache once a week. It never rejects, and answers a function that sets the reachability
+ * flag.
+ */
 export async function initializeMeshLineClient(
   authentication: Collaborators['authentication'],
   logger: Collaborators['logger'],

@@ -3,7 +3,7 @@ import { Dimensions } from 'react-native';
 import { isIOS } from '#native';
 import { BuildInfo, buildSettings } from '#platform/utilities';
 
-/** Which application this is and where it runs, under the short names that the services read. */
+/** Describes the application and its platform, under the short names that the services read. */
 export function getTolvContext() {
   const { width, height } = Dimensions.get('window');
   const osVersion = BuildInfo.getOSVersion();

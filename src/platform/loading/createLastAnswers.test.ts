@@ -11,7 +11,7 @@ import { createLastAnswers } from './createLastAnswers';
 const create = () => createLastAnswers('menus', v.nullable(v.string()), { places: 2 });
 const menus = create();
 const recallAll = () =>
-  // As the next start does.
+  // Reads the answers as the next start does.
   Promise.all(
     ['monday', 'tuesday', 'wednesday'].map((day, place) => create().open(day, place).recall()),
   );

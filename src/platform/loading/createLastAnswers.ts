@@ -13,51 +13,52 @@ const log = createLogger('LastAnswers');
 
 /** When the current person last had all their data deleted, in epoch milliseconds. */
 async function findDeletion(): Promise<number> {
-  // Not needed for a start's first page.
+  // This is imported late, because a start's first page doesn't need it.
   const { findLastDeletion } = await import('#platform/uploads');
   const personId = await Authentication.getCurrentPersonId();
   return personId ? findLastDeletion(personId) : 0;
 }
 
 interface LastAnswersOptions {
-  /** How many are kept besides the one without a place. */
+  /** How many answers are stored in addition to the one without a place. */
   places?: number;
-  /** It tells of health data. The cloud takes a while to delete that, and tells of it until then. */
+  /**
+   * Whether the answers contain health data. The cloud takes some time to delete that, and still
+   * answers it meanwhile.
+   */
   isHealthData?: boolean;
 }
 
 interface LastAnswer<Answer> {
-  /** Undefined when there is none. */
+  /** Reads the stored answer. Undefined when there is none. */
   recall: () => Promise<Answer | undefined>;
   keep: (answer: Answer) => Promise<void>;
-  /** For a deletion of part of what it tells. */
+  /** Deletes the answer, after a deletion of part of its content. */
   drop: () => Promise<void>;
 }
 
 interface LastAnswers<Answer> {
   /**
-   * Do it before asking: what was asked for before a deletion, or for somebody else, isn't kept. Each
-   * place holds the answer for one key, the newest. Places are counted round and round, so that days
-   * that follow each other don't share one.
+   * Opens the stored answer for a key. Do this before the request: an answer that was requested
+   * before a deletion, or for another person, isn't stored. Each place holds the newest answer, for
+   * one key. Places are counted in a circle, so that consecutive days don't share one.
    */
   open: (key?: string, place?: number) => LastAnswer<Answer>;
-  /** For a deletion of what they tell of. */
+  /** Deletes all answers, after a deletion of their content. */
   forget: () => Promise<void>;
 }
 
 /**
- * What a service last told the current person, for a start without a network: one answer, or several,
- * each under a key of its own.
+ * Stores a service's last answers for the current person, for a start without a network: one
+ * answer, or several, each with its own key.
  *
- *     const menus = createLastAnswers('menus', Menu, { places: 7 });
+ * const menus = createLastAnswers('menus', Menu, { places: 7 });
  *
- *     const menu = menus.open('2026-01-05', monday.weekday);
- *     show(await menu.recall());
- *     const told = await askForMenu(monday);
- *     void menu.keep(told);
+ * const menu = menus.open('2026-01-05', monday.weekday); show(await menu.recall()); const told =
+ * await askForMenu(monday); void menu.keep(told);
  *
- * Nobody sees what belongs to another person, or is of before a deletion of all data. Everybody can do
- * without it, so nothing here rejects.
+ * Nobody gets an answer that belongs to another person, or that is older than a deletion of all
+ * data. The application also works without them, so nothing here rejects.
  */
 export function createLastAnswers<Answer>(
   name: string,
@@ -67,7 +68,7 @@ export function createLastAnswers<Answer>(
   const Kept = v.object({ key: v.string(), answer: schema });
   const recordOf = (place?: number) =>
     createPersonRecord(place === undefined ? name : `${name}${place % places}`, Kept);
-  /** Another one after each deletion, and for each person. */
+  /** This object is replaced after each deletion, and for each person. */
   const era = createPersonMemory(() => ({}));
   const inTurn = createSerialQueue();
 
@@ -80,7 +81,7 @@ export function createLastAnswers<Answer>(
       async function keep(answer: Answer): Promise<void> {
         const deletedUntil = (await findDeletion()) + (isHealthData ? ONE_HOUR_MS : 0);
         if (openedAt <= deletedUntil || era.get() !== openedIn) return;
-        // First, or a full phone would go on with the old one.
+        // The old answer is deleted first, because a full phone would otherwise keep it.
         await record.remove();
         if (era.get() === openedIn) await record.write({ key, answer });
       }

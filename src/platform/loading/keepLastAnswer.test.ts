@@ -21,7 +21,7 @@ const answer = (lastSyncTime: string) => dispatch(commonSetTELVOSyncInformation(
 const forget = () => dispatch(commonSetTELVOSyncInformation(null));
 const kept = () => simulatedPhone.storage.get('personRecord:synced') ?? '';
 
-/** As a new start does: the store knows nothing yet. */
+/** Restarts the application, whose store is empty at first. */
 async function restart(schema: v.GenericSchema<unknown, v.InferOutput<typeof Answer>> = Answer) {
   initializeStatumFromManifests({ common: commonManifestStore });
   dispatch(commonInit());

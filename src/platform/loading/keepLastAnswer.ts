@@ -6,26 +6,23 @@ import { createPersonMemory } from '#platform/authentication';
 import { createLastAnswers } from './createLastAnswers';
 
 interface LastAnswer<Value> {
-  /** Under which the phone keeps it. */
+  /** The name under which the phone stores the value. */
   name: string;
   schema: v.GenericSchema<unknown, Value>;
-  /** What the store holds: undefined as long as nobody knows. */
+  /** Reads the value from the store. Undefined as long as it isn't known. */
   get: () => Value | undefined;
-  /** Puts into the store what was known last. */
+  /** Puts the last known value into the store. */
   restore: (value: Value) => void;
 }
 
 /**
- * `createLastAnswers` for a part of the store, which it follows: pages show it at the next start, also
- * without a network. Whoever loads it waits for the returned function first, asks all the same, and
- * tells of a failure. So does a deletion before it empties the store, or the old value could follow.
+ * Stores a part of the store on the phone, with `createLastAnswers`. Pages then show it at the next
+ * start, even without a network. Code that loads this part has to wait for the returned function
+ * first, then still send its request, and report a failure. A deletion also has to wait for it
+ * before it clears the store, because the old value could follow.
  *
- *     const recallPlan = keepLastAnswer({
- *       name: 'plan',
- *       schema: Plan,
- *       get: () => getState().planDomain?.plan,
- *       restore: (plan) => dispatch(getActionCreators().setPlan(plan)),
- *     });
+ * const recallPlan = keepLastAnswer({ name: 'plan', schema: Plan, get: () =>
+ * getState().planDomain?.plan, restore: (plan) => dispatch(getActionCreators().setPlan(plan)), });
  */
 export function keepLastAnswer<Value>(part: LastAnswer<Value>): () => Promise<void> {
   const answers = createLastAnswers(part.name, part.schema);
@@ -49,7 +46,7 @@ export function keepLastAnswer<Value>(part: LastAnswer<Value>): () => Promise<vo
     };
     stopFollowing?.();
     stopFollowing = subscribe(follow);
-    // What has come in meanwhile.
+    // This stores a value that has arrived meanwhile.
     follow();
   }
 

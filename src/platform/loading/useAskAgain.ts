@@ -9,18 +9,18 @@ import {
   onInternetReachable,
 } from '#platform/utilities';
 
-/** What has been asked for is "awaited" until the answer is there. */
+/** Why data is missing. It is "awaited" until the answer has arrived. */
 export type Missing = 'awaited' | 'failed' | undefined;
 
 /**
- * Says when what a page lacks is asked for again: as soon as the network or the person is back, and
- * else at the pace of `askAgainLater`, as it may not have been the network. What falls due while the
- * person doesn't see the page is asked for when they do.
+ * Tells when to request missing data again: as soon as the network or the person is back, or else
+ * at the pace of `askAgainLater`, because the network may not have been the reason. A request that
+ * is due while the page isn't visible is made when the person returns.
  */
 export function useAskAgain(missing: Missing, ask: (isNetworkBack: boolean) => void): void {
   const isSeen = useIsAttended();
   const due = useRef<'network' | 'visit' | 'time'>(undefined);
-  /** How often in a row it was time, and when it last was. */
+  /** The number of repeats so far, and the time of the last one. */
   const [asked, setAsked] = useState({ times: 0, at: 0 });
 
   const askIfSeen = useEffectEvent(() => {
@@ -32,7 +32,8 @@ export function useAskAgain(missing: Missing, ask: (isNetworkBack: boolean) => v
   });
 
   const isMissing = missing !== undefined;
-  // Also while it's awaited: the network may be back before the failure is told.
+  // This also counts during a request, because the network may be back before its failure is
+  // reported.
   useEffect(() => {
     due.current = undefined;
     if (!isMissing) return undefined;
@@ -49,7 +50,7 @@ export function useAskAgain(missing: Missing, ask: (isNetworkBack: boolean) => v
       due.current ??= cause;
       askIfSeen();
     };
-    // Later, it's another failure: there was an answer in between.
+    // After a longer time it's a new failure, because there was an answer in between.
     const isSameTrouble = Date.now() - asked.at < ONE_MINUTE_MS;
     const stopWaiting = askAgainLater(isSameTrouble ? asked.times + 1 : 1, () => fallDue('time'));
     const stopListening = onAppStateChange(() => isAppActive() && fallDue('visit'));

@@ -19,7 +19,7 @@ function Page({ children }: PropsWithChildren) {
   return createElement(PageFocusContext, { value: isInFront }, children);
 }
 
-/** Each load is answered by hand. */
+/** Starts a loader whose answers the test controls. */
 async function startLoader() {
   const loads: { resolve: (value: string) => void; reject: (error: Error) => void }[] = [];
   const load = () =>
@@ -64,7 +64,7 @@ test('of two loads the newest counts, though the older one ends last', async () 
 
 test('without a spinner, what was shown stays until the answer is there, and if it fails', async () => {
   const { shown, reloadWithoutSpinner, answer, fail } = await startLoader();
-  // Before anything was shown, a failure is one.
+  // If nothing was shown before, a failure is reported.
   reloadWithoutSpinner();
   await fail(1);
   expect(shown()).toEqual(['default', 'gone', false]);
@@ -102,7 +102,7 @@ test('what has failed is loaded again as soon as the network is back', async () 
   expect(shown()).toEqual(['default', undefined, true]);
   await answer(1, 'milk');
 
-  // Also what failed unseen, while the last answer stays.
+  // A failure that stays hidden behind the last answer is repeated, too.
   act(network.goOffline);
   reloadWithoutSpinner();
   await fail(2);

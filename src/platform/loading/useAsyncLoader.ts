@@ -6,7 +6,7 @@ import { describeError, Log, toError } from '#platform/utilities';
 import { useAskAgain, type Missing } from './useAskAgain';
 
 type Failure = { status: 'error'; error: Error };
-/** The time is that of the question, not of the answer. */
+/** A successful result. The time is that of the request, not of the answer. */
 type Success<Value> = { status: 'success'; value: Value; updateTimeEpochSeconds: number };
 
 type AsyncLoaderState<Value, Default> =
@@ -15,16 +15,16 @@ type AsyncLoaderState<Value, Default> =
   | (Success<Value> & { error?: undefined });
 
 interface Reloads {
-  /** Shows that it loads, and the default until then. */
+  /** Loads again. Meanwhile, the status is "loading" and the value is the default. */
   reload: () => void;
-  /** What was shown stays until the answer is there, and if it fails. */
+  /** Loads again. The present value stays until the answer arrives, and after a failure. */
   reloadWithoutSpinner: () => void;
 }
 
-/** A question, and what is shown until its answer is there. */
+/** A request, with the result that shows until its answer arrives. */
 interface Round<Value> {
   load: () => Promise<Value>;
-  /** For whom it's asked. */
+  /** The person for whom the request is made. */
   personChanges: number;
   question: object;
   missing: Missing;
@@ -33,12 +33,12 @@ interface Round<Value> {
 
 function settle<Value>(round: Round<Value>, news: Failure | Success<Value>): Round<Value> {
   if (news.status === 'success') return { ...round, missing: undefined, outcome: news };
-  // What is shown was true a moment ago: better than an error in its place.
+  // After a failure, the earlier value stays, because that is more useful than an error.
   const outcome = round.outcome?.status === 'success' ? round.outcome : news;
   return { ...round, missing: 'failed', outcome };
 }
 
-/** What is shown stays until the answer is there. */
+/** Starts another request. The present result stays until the answer arrives. */
 const askAgain = <Value>(round: Round<Value>): Round<Value> => ({
   ...round,
   question: {},
@@ -50,14 +50,18 @@ const askAnew = <Value>(round: Round<Value>): Round<Value> => ({
   outcome: undefined,
 });
 
-/** An error about the network would be untrue by now. */
+/**
+ * Starts another request when the network is back. An error about the network isn't shown
+ * meanwhile, because it's no longer true.
+ */
 const askWithNetwork = <Value>(round: Round<Value>): Round<Value> =>
   round.outcome?.status === 'success' ? askAgain(round) : askAnew(round);
 
 /**
- * Loads as soon as the component is shown, and anew with another `load`: so keep that in a constant
- * or a `useCallback`. After a failure it loads again by itself, as `useAskAgain` says.
- * Of several questions the newest counts, and what one person was told never shows for another.
+ * Loads data as soon as the component is shown, and again for another `load`, which therefore has
+ * to be a constant or a `useCallback`. After a failure it loads again by itself, as described at
+ * `useAskAgain`. Of several requests the newest counts, and one person's data never shows for
+ * another.
  */
 export function useAsyncLoader<Value>(
   load: () => Promise<Value>,
@@ -78,7 +82,7 @@ export function useAsyncLoader<Value, Default>(
     missing: 'awaited',
   });
   const [last, setRound] = useState(begin);
-  // At once: the answer to another question shows in no frame.
+  // This check runs while drawing, so that no frame shows the answer to another request.
   const isSame = last.load === load && last.personChanges === personChanges;
   const round = isSame ? last : begin();
   if (round !== last) setRound(round);

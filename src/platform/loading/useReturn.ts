@@ -3,8 +3,8 @@ import { useEffect, useEffectEvent, useRef } from 'react';
 import { useIsAttended } from '#core/navigation';
 
 /**
- * For what changes elsewhere too, on another page or another phone: calls the latest `listener` when
- * the person is back at the page, be it from another one or from outside the application.
+ * Calls the latest `listener` when the person returns to the page, either from another page or from
+ * outside the application. Use it for data that can change on another page or another phone.
  */
 export function useReturn(listener: () => void): void {
   const isAttended = useIsAttended();

@@ -1,6 +1,9 @@
 import { BehaviorSubject } from 'rxjs';
 
-/** It runs on through all states that name it, and begins anew after one that doesn't. */
+/**
+ * A timer of some states. It continues through all states that name it, and restarts after one that
+ * doesn't.
+ */
 export interface Timer<Event> {
   name: string;
   ms: number;
@@ -9,20 +12,20 @@ export interface Timer<Event> {
 
 interface MachineParts<State, Event, Effect> {
   initial: State;
-  /** Looks the event up in the table. */
+  /** Finds the event's rule in the table. */
   advance: (state: State, event: Event) => { state: State; effects: readonly Effect[] };
   timersOf?: (state: State) => readonly Timer<Event>[];
-  /** Hears of each new state before all others. */
+  /** Called for each new state, before all other listeners. */
   onChange?: (before: State, state: State, event: Event) => void;
-  /** Answers the event that follows, if one does. */
+  /** Runs an effect. Answers the event that follows, if any. */
   perform: (effect: Effect, state: State, before: State) => Promise<Event | null | void>;
-  /** Answers the event that follows from a step that has failed, if one does. */
+  /** Called when an effect has failed. Answers the event that follows, if any. */
   onFailure: (error: unknown, effect: Effect) => Event | void;
-  /** What follows from an effect of the first state is nothing to the present one. */
+  /** Whether an effect's result comes too late. `then` is the state in which the effect began. */
   isLate?: (then: State, now: State) => boolean;
 }
 
-/** Runs a table: keeps its state and its timers, and has its effects carried out. */
+/** Runs a table: it stores the state, runs the timers, and starts the effects. */
 export function createMachine<State, Event, Effect>({
   initial,
   advance,

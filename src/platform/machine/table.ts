@@ -1,20 +1,23 @@
-/** What happens, by its name, with what it carries. */
+/** An event with its name and its data. */
 export type EventOf<Data, Type extends keyof Data = keyof Data> = {
   [Each in Type]: { type: Each } & Data[Each];
 }[Type];
 
-/** What an event comes to: what is set, and what is to be done, in this order. */
+/** A rule's result: the fields to set, and the effects to run in this order. */
 export interface Change<State, Effect> {
   set?: Partial<State>;
   effects?: readonly Effect[];
 }
 
-/** One phase of a table. `Facts` are what decides beside the state. */
+/** The rules of one phase. `Facts` are further arguments that they depend on. */
 export type Rules<Data, State, Outcome, Facts extends readonly unknown[] = []> = {
   [Type in keyof Data]?: (state: State, event: EventOf<Data, Type>, ...facts: Facts) => Outcome;
 };
 
-/** What the first of the rules says that knows the event: those of the phase, then those for all. */
+/**
+ * The result of the first rule for the event: the phase's own rules come first, then those for all
+ * phases.
+ */
 export function findChange<
   Data,
   Type extends keyof Data,
@@ -34,7 +37,9 @@ export function findChange<
   return undefined;
 }
 
-/** The state after a change, and what is to be done. It's the same object if nothing is new in it. */
+/**
+ * The state after a change, with the effects to run. If nothing has changed, it's the same object.
+ */
 export function applyChange<State extends object, Effect>(
   before: State,
   { set = {}, effects = [] }: Change<State, Effect> = {},
@@ -45,12 +50,12 @@ export function applyChange<State extends object, Effect>(
 
 export const NOTHING: Change<never, never> = {};
 
-/** What the rules of one table are written with. */
+/** Creates the helpers with which a table's rules are written. */
 export function createWords<State, Effect>() {
   type Words = Change<State, Effect>;
   return {
     run: (...effects: Effect[]): Words => ({ effects }),
-    /** One after the other. */
+    /** Combines several changes, one after the other. */
     all: (...changes: Words[]): Words => ({
       set: changes.reduce<Partial<State>>((set, change) => ({ ...set, ...change.set }), {}),
       effects: changes.flatMap((change) => change.effects ?? []),

@@ -23,7 +23,7 @@ function resolver(): Resolver {
   throw new MediaMetadataClientMissingError('Media were asked for before `setClient` has run.');
 }
 
-/** In as many requests as it takes. */
+/** Loads all assets, in as many requests as needed. */
 async function resolveAll<Type extends keyof AssetItemMap>(
   assetIds: Iterable<string>,
   type: Type,
@@ -38,8 +38,8 @@ async function resolveAll<Type extends keyof AssetItemMap>(
 }
 
 /**
- * Content names its videos and images by asset id, and this tells where they are. An id that the
- * service doesn't know has no entry; a request that fails rejects.
+ * Finds the addresses of videos and images, which contents name by asset ids. Unknown ids have no
+ * entry. Rejects if a request fails.
  */
 export const MediaMetadataClient = {
   async getVideoMetadataMapForAssetIds(
@@ -48,7 +48,7 @@ export const MediaMetadataClient = {
     return new Map(await resolveAll(assetIds, 'JWPlayer'));
   },
 
-  /** Gives each image's address. */
+  /** Gets the address of each image. */
   async getImageSrcMapForAssetIds(assetIds: Iterable<string>): Promise<Map<string, string>> {
     const images = await resolveAll(assetIds, 'Mediora');
     return new Map(images.map(([assetId, { location }]) => [assetId, location]));

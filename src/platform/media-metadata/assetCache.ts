@@ -16,14 +16,14 @@ export const MAX_CACHED_ASSETS = 500;
 
 const LIFETIME_MS = THIRTY_MINUTES_MS;
 
-/** By asset id. */
+/** The cached records by asset id. */
 const CacheRecords = v.record(
   v.string(),
   v.object({ assetItemMap: AssetItemMap, expirationTimestamp: v.number() }),
 );
 type CacheRecords = v.InferOutput<typeof CacheRecords>;
 
-// Each write stores all records, so two at once would lose those of one.
+// Writes take turns. Each stores all records, so two at once would lose those of one.
 const inTurn = createSerialQueue();
 
 async function readFromCache(): Promise<CacheRecords> {
@@ -60,7 +60,10 @@ async function readFreshRecords() {
   );
 }
 
-/** Trouble with the storage is logged, and costs no more than a request. */
+/**
+ * Reads cached assets. An error of the storage is only logged, because the assets can be requested
+ * again.
+ */
 export async function findCachedAssets(assetIds: ReadonlySet<string>): Promise<AssetMetadata[]> {
   return (await readFreshRecords())
     .filter(([assetId]) => assetIds.has(assetId))

@@ -8,13 +8,13 @@ const Address = v.pipe(v.string(), v.nonEmpty());
 
 const Video = v.object({
   id: v.string(),
-  /** The playable address. */
+  /** The address of the playable file. */
   location: Address,
   metadata: ifReadable(
     v.object({
       /** The poster's address. */
       imageLink: ifReadable(Address),
-      /** The video player's own id. */
+      /** The video's id in the video player. */
       mediaId: ifReadable(v.string()),
     }),
   ),
@@ -33,7 +33,7 @@ export type AssetItem = VideoMetadata | ImageItem;
 export const AssetMetadata = v.object({ assetId: v.string(), assetItemMap: AssetItemMap });
 export type AssetMetadata = v.InferOutput<typeof AssetMetadata>;
 
-/** The video if there is one, else the image. */
+/** Gets the asset's video, or else its image. */
 export function getAssetItem({ assetItemMap }: AssetMetadata): AssetItem {
   const item = assetItemMap.JWPlayer ?? assetItemMap.Mediora;
   if (item) return item;

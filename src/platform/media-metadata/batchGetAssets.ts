@@ -6,7 +6,7 @@ import { buildSettings, readableItemsOf } from '#platform/utilities';
 import { AssetMetadata } from './assets';
 import { DataManagementMetrics, log, LOG_TAG } from './reporting';
 
-/** The assets that the service knows. The others are logged, and left out. */
+/** Loads assets. Those that the service doesn't know are logged and left out. */
 export const batchGetAssets = apiToImplementation(
   {
     method: requestMethods.POST,

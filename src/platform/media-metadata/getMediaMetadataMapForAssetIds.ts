@@ -10,7 +10,7 @@ import { batchGetAssets } from './batchGetAssets';
 import { AssetItemBatchTooLongError } from './errors';
 import { DataManagementMetrics } from './reporting';
 
-/** The most ids that one call takes, whether they are cached or not. */
+/** The maximum number of ids in one call, including cached ones. */
 export const MAX_ASSET_BATCH_SIZE = 100;
 
 const CALLER_ID = 'mediaMetadataClient';
@@ -31,12 +31,15 @@ async function resolveAssets(assetIds: ReadonlySet<string>): Promise<AssetMetada
   return [...cached, ...fetched];
 }
 
-/** By asset id, each asset's item of this type. An asset that has none, or is unknown, is absent. */
+/**
+ * Gets each asset's item of this type, by asset id. Assets that have none, or are unknown, are left
+ * out.
+ */
 export function getMediaMetadataMapForAssetIds<Type extends AssetType>(
   assetIds: Iterable<string>,
   assetType: Type,
 ): Promise<Map<string, NonNullable<AssetItemMap[Type]>>>;
-/** By asset id, each known asset's video, else its image. */
+/** Gets each known asset's video, or else its image, by asset id. */
 export function getMediaMetadataMapForAssetIds(
   assetIds: Iterable<string>,
 ): Promise<Map<string, AssetItem>>;

@@ -44,7 +44,7 @@ test('finds the films that are published, each with its clip and poster', async 
 
   expect(videos.size).toBe(52);
   for (const { location, metadata } of videos.values()) {
-    // Of a sample that nobody has recorded there is a picture.
+    // If a sample has no recording, there is a picture.
     expect((await nativeFetch(location)).headers.get('content-type')).toMatch(/^(video|image)\//);
     expect((await nativeFetch(metadata?.imageLink ?? '')).ok).toBe(true);
   }

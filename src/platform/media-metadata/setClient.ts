@@ -1,7 +1,10 @@
 import { getMediaMetadataMapForAssetIds } from './getMediaMetadataMapForAssetIds';
 import { setMediaMetadataClient } from './MediaMetadataClient';
 
-/** For the start: puts the resolver that asks cache and service behind `MediaMetadataClient`. */
+/**
+ * Installs the function behind `MediaMetadataClient` that reads cache and service. Call it at the
+ * start.
+ */
 export function setClient(): void {
   setMediaMetadataClient({ getMediaMetadataMapForAssetIds });
 }

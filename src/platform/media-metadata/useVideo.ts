@@ -10,7 +10,10 @@ const UnknownVideoError = createCustomError('UnknownVideoError');
 
 type VideoSet = () => Promise<ReadonlyMap<string, VideoMetadata>>;
 
-/** Videos that belong together. One request finds them all, so that only the first is waited for. */
+/**
+ * Creates a set of related videos. A single request finds them all, so that only the first takes
+ * time.
+ */
 export function createVideoSet(getIds: () => Iterable<string>): VideoSet {
   const [findAll] = cache(
     async () => MediaMetadataClient.getVideoMetadataMapForAssetIds(getIds()),
@@ -20,8 +23,8 @@ export function createVideoSet(getIds: () => Iterable<string>): VideoSet {
 }
 
 /**
- * Where the video with this asset id is, which is asked for with its set if it has one. One that
- * can't be found is asked for again by itself.
+ * Finds the address of a video by its asset id. If it belongs to a set, the whole set is loaded. If
+ * it isn't found, it's requested again separately.
  */
 export function useVideo(id: string, set?: VideoSet) {
   return useAsyncLoader(

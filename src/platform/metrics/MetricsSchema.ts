@@ -1,17 +1,19 @@
-/** A dimension of metrics. It is read at every recording, so it has to be cheap. */
+/** A dimension of metrics. Its value is read for every record, so that has to be fast. */
 export interface PivotProvider {
   key: string;
-  /** Without a value the dimension is left out. */
+  /** The value. If it's undefined, the dimension is left out. */
   getValue(): string | number | boolean | undefined;
 }
 
-/** A provider, the key of a registered one, or a family of those, as in "HasDevice_*". */
+/** A provider, the key of a registered one, or a group of those, as in "HasDevice_*". */
 export type Pivot = string | PivotProvider;
 
-/** What a room records. The names are its vocabulary: others are recorded all the same. */
+/**
+ * The metrics of a folder. The names are a vocabulary for the editor, but others are recorded too.
+ */
 export interface MetricsSchema {
   serviceName: string;
-  /** The metric names of each method. Left out where all names are built at run time. */
+  /** The metric names of each method. Leave it out if all names are created at run time. */
   metrics?: Readonly<Record<string, readonly string[]>>;
   pivots?: readonly Pivot[];
 }
@@ -22,11 +24,11 @@ export const StandardMetricNames = {
   FailedExecutionTime: 'ExecutionTime.FailedExecution',
 } as const;
 
-/** What a schema declares for a method under `decorate` or `decorateAsync`. */
+/** The metrics of a method that uses `decorate` or `decorateAsync`, for its schema. */
 export const DECORATED_METRICS = Object.values(StandardMetricNames);
 
-/** Splits metrics by the kind of band, and by which devices the person has. */
+/** Dimensions for the kind of band, and for the person's devices. */
 export const DEVICE_PIVOTS = ['OrvelDeviceType', 'HasDevice_*'] as const;
 
-/** The service of the platform's own metrics. */
+/** The service name of the platform's own metrics. */
 export const PLATFORM_SERVICE = 'RivuzeAppPlatform';

@@ -1,6 +1,9 @@
 import * as v from 'valibot';
 
-/** By form and not by class: what the phone rejects with isn't always an `Error` of ours. */
+/**
+ * A failure is recognized by its fields and not by its class, because the phone doesn't always
+ * reject with an `Error`.
+ */
 const ErrorLike = v.object({
   name: v.fallback(v.string(), ''),
   code: v.fallback(v.pipe(v.union([v.string(), v.number()]), v.transform(String)), ''),

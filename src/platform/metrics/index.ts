@@ -1,4 +1,4 @@
-// With a schema.
+// Functions with a schema:
 export {
   DECORATED_METRICS,
   DEVICE_PIVOTS,
@@ -13,7 +13,7 @@ export { createMetrics } from './recorder/createMetrics';
 export { createRequestMetricUtils } from './recorder/createRequestMetricUtils';
 export type { MetricRecorder } from './recorder/MetricRecorder';
 
-// Without one.
+// Functions without a schema:
 export {
   applyDecorators,
   successRatePromise,
@@ -34,11 +34,11 @@ export {
 export { recordMetric } from './recordMetric';
 export { sanitizeMetricString } from './sanitizeMetricString';
 
-// For screens.
+// Functions for screens:
 export { perfComponentAnalysis } from './render-timing/perfComponentAnalysis';
 export { perfPageAnalysis } from './render-timing/perfPageAnalysis';
 export { usePerfAnalysis } from './render-timing/usePerfAnalysis';
 
-// For start-up.
+// Functions for start-up:
 export { installUtilityMetrics } from './installUtilityMetrics';
 export { setRegisteredPivotProviders } from './pivots';

@@ -2,17 +2,18 @@ import { vi } from 'vitest';
 
 import { simulatedPhone } from '#simulator/phone';
 
-/** What the phone got, each as "method metric value". */
+/** The metrics that the phone has received, each as "method metric value". */
 export function recorded(): string[] {
   return simulatedPhone.metrics
     .list()
     .map(({ methodName, metric, value }) => `${methodName} ${metric} ${value}`);
 }
 
-// The application remembers when its state changed: no test may go back behind the one before.
+// The time of the fake clock. It mustn't go back between tests, because the application remembers
+// when its state changed.
 let now = 0;
 
-/** Stops the clock for measuring. Only the returned function moves it on. */
+/** Stops the clock for measurements. Only the returned function moves it forward. */
 export function holdClock(): (milliseconds: number) => void {
   now += 1;
   vi.spyOn(performance, 'now').mockImplementation(() => now);

@@ -18,7 +18,7 @@ function providersOf(pivot: Pivot): readonly PivotProvider[] {
   );
 }
 
-/** The pivots' present values. A name that nobody provides is left out. */
+/** The present values of the pivots. Unknown names are left out. */
 export function processPivots(pivots: readonly Pivot[]): MetricPivots {
   const values: Record<string, string> = {};
   for (const provider of pivots.flatMap(providersOf)) {

@@ -17,7 +17,7 @@ const platformMetricsSchema = {
     SessionStarted: ['Count'],
     ExternalWebContent: DECORATED_METRICS,
     RivuzeAccessoryDeregister: DECORATED_METRICS,
-    // These count errors, each under its own name.
+    // These methods count errors, each under the error's own name.
     'Authentication.Login': [],
     LogsUpload: [],
     Oobe: [],

@@ -11,17 +11,23 @@ export interface MetricRecord {
   serviceName: string;
   methodName: string;
   metric: string;
-  /** A count, 1 or 0 for a success, or milliseconds. */
+  /** The value: a count, 1 or 0 for a success, or milliseconds. */
   value: number;
   pivots?: readonly Pivot[];
 }
 
-/** What developers and testers do must not show in the figures of a release. */
+/**
+ * The service name for this build. Other builds than releases have their own, so that developers
+ * and testers don't affect the figures.
+ */
 function serviceOfThisBuild(serviceName: string): string {
   return BuildInfo.isReleaseBuild() ? serviceName : `${serviceName}.${BuildInfo.getAppBuildType()}`;
 }
 
-/** Hands one value to the phone. It never waits and never throws: measuring breaks nothing. */
+/**
+ * Sends a value to the phone. It never waits and never throws, because metrics must not break
+ * anything.
+ */
 export function recordMetric(record: MetricRecord): void {
   const { type, serviceName, methodName, metric, value, pivots = [] } = record;
   try {

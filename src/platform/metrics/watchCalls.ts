@@ -2,7 +2,7 @@ import { monotonicNow } from '#platform/utilities';
 
 import { StandardMetricNames } from './MetricsSchema';
 
-/** Gives a function that takes, answers and fails as the given one does, and is measured. */
+/** Wraps a function, which keeps its arguments, results and errors, but is measured. */
 export type Wrapper = <Args extends unknown[], Result>(
   work: (...args: Args) => Result,
 ) => (...args: Args) => Result;
@@ -11,14 +11,14 @@ export type AsyncWrapper = <Args extends unknown[], Result>(
   work: (...args: Args) => Promise<Result>,
 ) => (...args: Args) => Promise<Result>;
 
-/** A call that has ended. */
+/** A finished call. */
 export interface Call {
   startedAt: number;
   endedAt: number;
   failure?: { reason: unknown };
 }
 
-/** Gets each call of a watched function when it has ended. */
+/** Called after each call of a watched function. */
 export type CallWatcher = (call: Call) => void;
 
 /** A metric's name and its value. */
@@ -61,13 +61,13 @@ export function watchCalls(...watchers: CallWatcher[]): Wrapper {
     };
 }
 
-/** The caller gets the work's own promise: watching adds no turn to its wait. */
+/** Watches asynchronous calls. Callers get the original promise, so watching adds no delay. */
 export function watchAsyncCalls(...watchers: CallWatcher[]): AsyncWrapper {
   return (work) =>
     (...args) => {
       const { succeed, fail } = beginCall(watchers);
       const result = failOnThrow(() => work(...args), fail);
-      // A native function that is said to answer with a promise may answer nothing.
+      // Some native functions return nothing, although they should return a promise.
       Promise.resolve(result).then(succeed, fail);
       return result;
     };

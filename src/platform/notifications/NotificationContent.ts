@@ -1,6 +1,6 @@
 /**
- * What the application gets back when a notice is opened. To open a page:
- * `{ type: 'deeplinking', payload: { uri } }`.
+ * Data that the application gets back when a notification is opened. To open a page: `{ type:
+ * 'deeplinking', payload: { uri } }`.
  */
 export interface NotificationInfo {
   type?: string;
@@ -11,6 +11,6 @@ export interface NotificationInfo {
 export interface NotificationContent {
   title: string;
   body: string;
-  /** A text is the old form: it is dropped, with a warning. */
+  /** The notification's data. A text is the old form, which is dropped with a warning. */
   notificationInfo?: NotificationInfo | string | null;
 }

@@ -144,7 +144,7 @@ describe('ids', () => {
   test("a storage that fails at the start doesn't cost the earlier notices their ids", async () => {
     storage.set('pendingNotificationIds', JSON.stringify({ 0: Date.now() + HOUR_MS }));
     const { Notifications, restoreNotificationIds } = await start();
-    // Not yet read, 0 could be drawn again.
+    // With this value, the id of a notification that wasn't read yet could be chosen again.
     vi.spyOn(Math, 'random').mockReturnValue(0.5);
     steps.refuse('KeyValueStore.getItem', 1);
     await restoreNotificationIds();

@@ -47,7 +47,7 @@ function toTrigger({ scheduledDateTime }: Schedule): NotificationTrigger {
   return { scheduledDateTimeEpochMs: scheduledDateTime.toMillis().toFixed(0) };
 }
 
-/** Hands a notice to the phone with its analytics metadata, then logs that as an event. */
+/** Sends a notification to the phone with its analytics metadata, then logs that as an event. */
 function forward(
   notificationAction: 'INSTANT_SENT' | 'SCHEDULED' | 'DELETED',
   { id, title, body, notificationInfo }: IdentifiedContent,
@@ -74,7 +74,7 @@ function sendInstantNotificationNoMetrics(
   );
 }
 
-/** It takes the place of whichever is pending with its id. */
+/** Schedules a notification with an id. It replaces a pending one with the same id. */
 export function scheduleIdentified(
   content: IdentifiedContent,
   schedule: Schedule,
@@ -86,7 +86,7 @@ export function scheduleIdentified(
   holdNotificationId(content.id, schedule.scheduledDateTime.toMillis());
 }
 
-/** Answers the notice's id: keep it to delete the notice. */
+/** Schedules a notification, and answers its id, which is needed to delete it. */
 function scheduleNotification(
   content: NotificationContent,
   schedule: Schedule,
@@ -97,7 +97,10 @@ function scheduleNotification(
   return id;
 }
 
-/** One that is no longer pending stays as it is, and so does whichever has its id by now. */
+/**
+ * Deletes a pending notification. One that has already been shown stays, and so does a newer one
+ * that has its id by now.
+ */
 function deleteScheduledNotification(
   scheduled: IdentifiedContent,
   schedule: Schedule,
@@ -111,7 +114,7 @@ function deleteScheduledNotification(
   releaseNotificationId(scheduled.id);
 }
 
-/** The phone's local notices. Each operation returns as soon as the phone has been told. */
+/** The phone's local notifications. Each function returns as soon as the phone has been told. */
 export const Notifications = {
   sendInstantNotification: successRateSyncFunction(
     'Notifications',

@@ -23,7 +23,7 @@ const titles = () => notifications.pending().map(({ title }) => title);
 beforeEach(() => notifications.setStatus('Authorized'));
 
 test('killed at any step, the next run can take back all that is planned, and only that', async () => {
-  // Whatever is free draws one id: that of a notice whose id wasn't stored before the kill, too.
+  // All new notifications get the same id, including one whose id wasn't stored before the kill.
   vi.spyOn(Math, 'random').mockReturnValue(0);
   const taken = await killAtEveryStep({
     prepare: () => notifications.setStatus('Authorized'),
@@ -35,7 +35,8 @@ test('killed at any step, the next run can take back all that is planned, and on
     },
     async check({ createPlannedNotices, Notifications }) {
       const { DateTime } = await import('luxon');
-      // A time of its own: nothing else tells two notices with one id apart.
+      // Each notification needs its own time here, because nothing else distinguishes two with the
+      // same id.
       const scheduledDateTime = DateTime.fromMillis(today + DAY_MS / 2);
       Notifications.scheduleNotification(OTHER, { scheduledDateTime });
 

@@ -22,23 +22,23 @@ import {
 import { Notifications, scheduleIdentified } from './Notifications';
 
 const Noted = v.object({
-  /** The phone's id for it. */
+  /** The notification's id on the phone. */
   id: v.string(),
-  // Some of the earlier releases' have only their time.
+  // The title. Some notifications of earlier releases only have a time.
   title: v.optional(v.string(), ''),
   body: v.optional(v.string(), ''),
-  /** In epoch milliseconds. */
+  /** When the notification is due, in epoch milliseconds. */
   dueTime: v.number(),
   /** The link that a tap opens. */
   uri: v.optional(v.string()),
-  /** What its domain knows it by. */
+  /** The domain's own name for the notification. */
   type: v.optional(v.string()),
   notificationDomain: v.optional(v.string()),
   notificationCategory: v.optional(v.string()),
 });
 type Noted = v.InferOutput<typeof Noted>;
 
-/** Some of the earlier releases' notices had their parts apart. */
+/** The form of earlier releases, some of which stored a notification's parts separately. */
 const Former = v.pipe(
   v.looseObject({
     notificationProps: v.optional(v.looseObject({})),
@@ -54,7 +54,9 @@ const Former = v.pipe(
   Noted,
 );
 
-/** They noted one or several under each key of a map. */
+/**
+ * An entry of earlier releases, which stored one or several notifications under each key of a map.
+ */
 const FormerEntry = v.pipe(
   v.tuple([v.string(), v.unknown()]),
   v.transform(([, notices]) => [notices].flat()),
@@ -85,7 +87,7 @@ function toNotice({ id, title, body, dueTime, uri, ...analytics }: Noted) {
   return [{ id, title, body, notificationInfo }, schedule, analytics] as const;
 }
 
-/** One that can't be taken back holds up no other. */
+/** Cancels a notification. If that fails, the others can still be canceled. */
 function withdraw(noted: Noted): void {
   try {
     Notifications.deleteScheduledNotification(...toNotice(noted));
@@ -95,13 +97,16 @@ function withdraw(noted: Noted): void {
 }
 
 /**
- * The notices that one domain has planned. They're the phone's: whoever signs in next can take back
- * what is still to come. Each is noted before the phone hears of it, so that a run that ends in
- * between leaves none that nobody knows of. All operations reject while the storage fails.
+ * Creates a list of notifications that one domain has planned. They belong to the phone, so the
+ * next person can cancel those that are still to come. Each is stored before the phone is told, so
+ * that none is forgotten if the run ends in between. All functions reject while the storage fails.
  */
 export function createPlannedNotices(key: string) {
   const inTurn = createSerialQueue();
-  /** The phone has all that is noted. It may have lost, or never got, what an earlier run noted. */
+  /**
+   * Whether the phone has all stored notifications. It may have lost those of an earlier run, or
+   * never received them.
+   */
   let isPlanned = false;
 
   async function readNoted(): Promise<Noted[]> {
@@ -142,11 +147,12 @@ export function createPlannedNotices(key: string) {
     const unplanned = isPlanned ? [] : kept;
     isPlanned = false;
     const added = await noteNew(noted, missing);
-    // Before the new ones, or there may be too many for a moment.
+    // Old notifications are canceled first. Otherwise, there may be too many for a moment.
     for (const one of planned) if (!kept.includes(one)) withdraw(one);
     for (const one of [...unplanned, ...added]) scheduleIdentified(...toNotice(one));
     if (kept.length < noted.length) {
-      // The phone takes these calls in turn: with its answer to this one, all before it are done.
+      // The phone handles these calls in order, so when this one is answered, all earlier ones are
+      // done.
       await NativeNotifications.getNotificationAuthorizationStatus();
       await note([...kept, ...added]);
     }
@@ -154,9 +160,9 @@ export function createPlannedNotices(key: string) {
   }
 
   return {
-    /** Those that are still to come. */
+    /** The notifications that are still to come. */
     read: () => inTurn(async () => (await readNoted()).filter(isToCome)),
-    /** Plans what is chosen in the place of what is planned. Undefined leaves all as it is. */
+    /** Replaces the planned notifications with the chosen ones. Undefined changes nothing. */
     replace: (choose: Choice) => inTurn(() => replace(choose)),
     withdrawAll: () => inTurn(() => replace(() => [])),
   };

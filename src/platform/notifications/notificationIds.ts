@@ -15,7 +15,7 @@ const ID_COUNT = 1000;
 
 const NoFreeNotificationIdError = createCustomError('NoFreeNotificationIdError');
 
-/** When each pending notice is due, by its id. */
+/** When each pending notification is due, by its id. */
 const dueTimes = new Map<string, number>();
 
 let restoring: Promise<void> | undefined;
@@ -30,7 +30,7 @@ async function readStoredIds(): Promise<void> {
 
 function restore(): Promise<void> {
   restoring ??= readStoredIds().catch((error: unknown) => {
-    // The next to ask tries again.
+    // The load has failed, so the next caller tries again.
     restoring = undefined;
     throw error;
   });
@@ -38,7 +38,8 @@ function restore(): Promise<void> {
 }
 
 async function write(): Promise<void> {
-  // Not before: the notices of earlier runs would be forgotten.
+  // The stored ids are needed first. Otherwise, the notifications of earlier runs would be
+  // forgotten.
   await restore();
   saving = undefined;
   const pending = Array.from(dueTimes).filter(([, dueTime]) => dueTime >= Date.now());
@@ -46,7 +47,7 @@ async function write(): Promise<void> {
   else await RivuzePersistentStorage.setItem(KEY, JSON.stringify(Object.fromEntries(pending)));
 }
 
-/** Once for all that changes at the same time. */
+/** Stores the ids, once for all simultaneous changes. */
 function save(): void {
   saving ??= write().catch((error: unknown) => {
     saving = undefined;
@@ -54,7 +55,9 @@ function save(): void {
   });
 }
 
-/** For the start, before anything is planned: the notices of earlier runs keep their ids. */
+/**
+ * Loads the ids of notifications from earlier runs. Call it at the start, before any is planned.
+ */
 export async function restoreNotificationIds(): Promise<void> {
   try {
     await restore();
@@ -63,7 +66,7 @@ export async function restoreNotificationIds(): Promise<void> {
   }
 }
 
-/** A random id that no pending notice has: the phone would replace that one by the new one. */
+/** A random id that no pending notification has, because the phone would replace that one. */
 export function drawNotificationId(): string {
   const now = Date.now();
   const free = range(0, ID_COUNT)
@@ -80,13 +83,15 @@ export function holdNotificationId(id: string, dueTime: number): void {
   save();
 }
 
-/** Whether a notice that was due then has left its id to one that is still pending. */
+/** Whether the id of a notification that was due then now belongs to another pending one. */
 export function hasPassedOnId(id: string, dueTime: number): boolean {
   const now = Date.now();
   return dueTime < now && (dueTimes.get(id) ?? -Infinity) >= now;
 }
 
-/** Whether the id of a notice that is due at exactly that time belongs to another pending one. */
+/**
+ * Whether the id of a notification that is due at exactly that time belongs to another pending one.
+ */
 export function isIdOfAnother(id: string, dueTime: number): boolean {
   const held = dueTimes.get(id) ?? -Infinity;
   return held >= Date.now() && held !== dueTime;

@@ -11,14 +11,15 @@ const LinkInfo = v.object({
 });
 
 /**
- * Tells of the link of each notice that is tapped, once, beginning with one that was tapped before:
- * that is the one that started the application. Meant for one subscriber, which opens the links.
+ * Calls back with the link of each notification that is tapped. The first may be the one that
+ * started the application. There can only be one subscriber, which opens the links.
  */
 export function subscribeToNotificationLinks(openLink: (uri: string) => void): () => void {
   async function takeLink() {
     try {
       const info = await NativeNotifications.takeOpenedNotificationInfo?.();
-      // Also after unsubscribing: the phone has given the tap away, and nobody else will get it.
+      // This even happens after unsubscribing: the phone reports each tap only once, so nobody else
+      // would get it.
       if (v.is(LinkInfo, info)) openLink(info.payload.uri);
       else if (info != null) log.info('The opened notice has no link.');
     } catch (error) {

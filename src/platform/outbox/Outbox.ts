@@ -6,44 +6,52 @@ import type { Refusals } from './weighRefusal';
 
 export interface OutboxItem<Content> {
   id: string;
-  /** Send with this person's token, never the current one's: the person may change meanwhile. */
+  /**
+   * The person to whom the item belongs. Send it with their token, and never the current person's,
+   * who may change meanwhile.
+   */
   personId: string;
   content: Content;
-  /** When its service said no to it. The outbox notes it. */
+  /** When the service refused the item. The outbox stores this. */
   refusedSince?: Refusals;
 }
 
-/** All that is written down for one person. */
+/** All stored data of one person. */
 export interface OutboxContents<Content, Notes> {
-  /** Oldest first. */
+  /** The items, oldest first. */
   items: readonly OutboxItem<Content>[];
-  /** What the domain keeps beside the items, and changes in one write with them. */
+  /** Further data of the domain. It's changed in the same write as the items. */
   notes?: Notes;
 }
 
 export interface OutboxOptions<Content, Notes> {
-  /** Part of the storage key: no two outboxes have the same, and it never changes. */
+  /**
+   * The outbox's name. It's part of the storage key, so it has to be unique and must never change.
+   */
   name: string;
-  /** Contents and notes are kept as JSON, and read back through these. */
+  /**
+   * The schema of the items' contents. Contents and notes are stored as JSON, and read with their
+   * schemas.
+   */
   content: v.GenericSchema<unknown, Content>;
   notes?: v.GenericSchema<unknown, Notes>;
   /**
-   * For an outbox that takes over what is kept elsewhere, or changes with it. With one storage for
-   * both, a full phone removes neither copy before the other is written.
+   * The storage, if the outbox takes over data from elsewhere, or changes together with it. With
+   * the same storage for both, a full phone deletes neither copy before the other is written.
    */
   storage?: ReturnType<typeof createRetryingStorage>;
 }
 
 /**
- * Sends one item. When it resolves the item is struck off, unless with "keep", which leaves it for
- * a later round. When it rejects the item stays and the round ends. A kill may come between
- * sending and striking off, so the service has to bear getting an item twice.
+ * Sends one item. If this resolves, the item is removed, unless the answer is "keep", which leaves
+ * it for a later round. If it rejects, the item stays and the round ends. A kill may come between
+ * sending and removing, so the service has to accept repeated items.
  *
- * Where the service says that the item itself is wrong, answer "refused": one no may be a mistake. It's
- * kept too, and given up only as `weighRefusal` says.
+ * If the service says that the item itself is wrong, answer "refused". A single refusal may be a
+ * mistake, so the item is kept, and only given up as `weighRefusal` decides.
  *
- * One that takes several calls asks `mayGoOn` between them, and keeps its item at a no. It may
- * change the outbox, but must not wait for `send` or `stop`, which wait for it.
+ * If an item needs several calls, check `mayGoOn` between them, and answer "keep" if it is false.
+ * This function may change the outbox, but must not wait for `send` or `stop`, which wait for it.
  */
 export type Deliver<Content> = (
   item: OutboxItem<Content>,
@@ -51,14 +59,18 @@ export type Deliver<Content> = (
 ) => Promise<'keep' | 'refused' | void>;
 
 /**
- * Changes run one after another, and each resolves when it's written. What a full phone can't write
- * counts all the same: it's kept in memory, and tried again. Without a `personId` they mean who is
- * current at the call, and reject with `NoCurrentPersonError` when nobody is.
+ * An outbox. Its changes run one after another, and each resolves when it's written. A change that
+ * a full phone can't write still counts: it's kept in memory, and tried again. Without a
+ * `personId`, functions use the person who is current at the call, and reject with
+ * `NoCurrentPersonError` when there is none.
  */
 export interface Outbox<Content, Notes = never> {
   add: (content: Content, personId?: string) => Promise<OutboxItem<Content>>;
   read: (personId?: string) => Promise<OutboxContents<Content, Notes>>;
-  /** Any other change, in one write. `newItem` makes an item for `change` to put in the list. */
+  /**
+   * Makes any other change, in one write. `newItem` creates an item that `change` can put into the
+   * list.
+   */
   update: (
     change: (
       contents: OutboxContents<Content, Notes>,
@@ -68,18 +80,21 @@ export interface Outbox<Content, Notes = never> {
   ) => Promise<void>;
   /** Removes items and notes. */
   clear: (personId?: string) => Promise<void>;
-  /** Whether a kill would undo the last change. Ask before another storage gives up its copy. */
+  /**
+   * Whether the last change is only in memory, so that a kill would undo it. Check this before
+   * another storage deletes its copy.
+   */
   isInMemoryOnly: () => boolean;
 
   /**
-   * A round: hands out the current person's items, oldest first and one at a time, for as long as
-   * that person is current. Rounds run one after another. Answers how many items are left for which
-   * another round soon is worthwhile: all but those that were refused in this one.
+   * Runs a round: passes on the current person's items, oldest first and one at a time, as long as
+   * that person is current. Rounds run one after another. Answers how many items are left that
+   * should be tried again soon: all except those that were refused in this round.
    */
   send: (deliver: Deliver<Content>) => Promise<{ waiting: number }>;
   /**
-   * Resolves when what is under way has ended, and hands out nothing more until `resume`. Changes
-   * are still written. `clearForDeletion` is `stop`, `clear`, and in the end `resume`.
+   * Stops sending until `resume`. Resolves when the running round has ended. Changes are still
+   * written. `clearForDeletion` is `stop`, `clear`, and finally `resume`.
    */
   stop: () => Promise<void>;
   resume: () => void;

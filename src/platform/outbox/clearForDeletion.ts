@@ -1,7 +1,10 @@
 import { NoCurrentPersonError } from './createOutbox';
 import type { Outbox } from './Outbox';
 
-/** For a deletion of all data: what still waits would otherwise bring some of it back. */
+/**
+ * Clears an outbox during a deletion of all data. Waiting items would otherwise bring some of it
+ * back.
+ */
 export async function clearForDeletion(
   outbox: Pick<Outbox<unknown>, 'stop' | 'clear' | 'resume'>,
 ): Promise<void> {

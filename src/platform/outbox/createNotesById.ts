@@ -5,13 +5,13 @@ import { createSerialQueue } from '#platform/utilities';
 
 interface NotesById<Note> {
   read: (id: string) => Promise<Note | undefined>;
-  /** Undefined removes it. */
+  /** Changes a note. Undefined deletes it. */
   change: (id: string, change: (noted: Note | undefined) => Note | undefined) => Promise<void>;
 }
 
 /**
- * For things that wait, but are kept elsewhere than in an outbox: what the phone notes of each for the
- * current person. Everybody can do without it, so nothing rejects.
+ * Stores notes on waiting items that aren't in an outbox, for the current person. The application
+ * also works without them, so nothing rejects.
  */
 export function createNotesById<Note>(
   name: string,

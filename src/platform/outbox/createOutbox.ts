@@ -23,8 +23,8 @@ async function requirePerson(personId: string | undefined): Promise<string> {
 }
 
 /**
- * Keeps what has to reach a service, across restarts and apart for each person. When to send, and
- * which answers are refusals, is the domain's affair.
+ * Creates an outbox, which stores items for a service, across restarts and separately for each
+ * person. The domain decides when to send them, and which answers are refusals.
  */
 export function createOutbox<Content, Notes = never>(
   options: OutboxOptions<Content, Notes>,
@@ -37,9 +37,9 @@ export function createOutbox<Content, Notes = never>(
   let isStopped = false;
 
   function inTurn<Result>(given: string | undefined, task: (personId: string) => Promise<Result>) {
-    // Asked at once: by the time its turn comes, somebody else may be current.
+    // The person is read immediately, because somebody else may be current by the change's turn.
     const person = requirePerson(given);
-    // Its failure reaches the caller in turn, and isn't unhandled until then.
+    // The caller gets this error at its turn, so it must not count as unhandled before that.
     person.catch(() => {});
     return nextChange(async () => task(await person));
   }
@@ -70,7 +70,7 @@ export function createOutbox<Content, Notes = never>(
     );
   }
 
-  /** Answers whether it's given up. */
+  /** Stores a refusal, and answers whether the item is given up. */
   async function noteRefusal({ id, personId, refusedSince: noted }: OutboxItem<Content>) {
     const { refusedSince, isFinal } = weighRefusal(noted);
     if (isFinal) {
@@ -96,7 +96,7 @@ export function createOutbox<Content, Notes = never>(
     const kept = new Map<string, 'keep' | 'refused'>();
 
     for (;;) {
-      // Read anew each time: an item may have been added, changed or removed during the last one.
+      // The items are read again each time, because they may have changed during the last one.
       const { items } = await read(personId);
       const item = items.find(({ id }) => !kept.has(id));
       if (!item || !(await mayGoOn())) {

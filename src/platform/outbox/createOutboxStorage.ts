@@ -12,12 +12,15 @@ import {
 import type { OutboxContents, OutboxOptions } from './Outbox';
 import { Refusals } from './weighRefusal';
 
-/** What was to be written could not be read back. Nothing has changed. */
+/** The new content could not be read back, so nothing was changed. */
 export const InvalidOutboxContentError = createCustomError('InvalidOutboxContentError');
 
 const log = createLogger('Outbox');
 
-/** Items and notes are parsed one by one, so that a broken one doesn't take the others with it. */
+/**
+ * The stored form. Items and notes are parsed separately, so that a broken one doesn't affect the
+ * others.
+ */
 const StoredText = v.object({ items: v.array(v.unknown()), notes: v.optional(v.unknown()) });
 
 const PREFIX = 'outbox:';
@@ -27,12 +30,15 @@ export const isOutboxOf = (key: string, personId: string): boolean =>
 
 const removals = new Set<(personId: string) => Promise<void>>();
 
-/** Also what a full phone has in memory alone, and would write later. */
+/**
+ * Deletes a person's data from all outboxes, including changes that a full phone only has in
+ * memory.
+ */
 export async function removeFromOutboxes(personId: string): Promise<void> {
   await Promise.all(Array.from(removals, (remove) => remove(personId)));
 }
 
-/** The one text that an outbox keeps for each person. */
+/** Creates the storage of an outbox, with a single text for each person. */
 export function createOutboxStorage<Content, Notes>(options: OutboxOptions<Content, Notes>) {
   const { storage = createRetryingStorage() } = options;
   const StoredItem = v.object({
@@ -72,7 +78,8 @@ export function createOutboxStorage<Content, Notes>(options: OutboxOptions<Conte
       items: items.map(({ id, content, refusedSince }) => ({ id, content, refusedSince })),
       notes,
     });
-    // Better refused now, while the caller can still say so, than passed over at the next reading.
+    // Invalid content is refused now, while the caller can still report it. Otherwise, it would be
+    // skipped at the next read.
     if (!parseJson(text, SoundText)) {
       throw new InvalidOutboxContentError(`The outbox "${options.name}" can't keep that.`);
     }

@@ -1,17 +1,17 @@
 import { createNotesById } from './createNotesById';
 import { Refusals, weighRefusal } from './weighRefusal';
 
-/** Only a "final" one may cost the refused thing. */
+/** How much a refusal counts. Only after a "final" one may the refused data be deleted. */
 export type Refusal = 'first' | 'again' | 'final';
 
 interface RefusalRecord {
   note: (id: string) => Promise<Refusal>;
   isNoted: (id: string) => Promise<boolean>;
-  /** It's stored after all, or gone. */
+  /** Forgets the refusals, because the data was accepted after all, or is gone. */
   forget: (id: string) => Promise<void>;
 }
 
-/** For things that are kept elsewhere: when the service said no to each, by its id. */
+/** Stores when a service refused data that isn't in an outbox, by the data's id. */
 export function createRefusalRecord(name: string): RefusalRecord {
   const notes = createNotesById(name, Refusals);
   return {

@@ -15,7 +15,10 @@ beforeEach(() => {
   simulatedPhone.reset({ signedIn: true });
 });
 
-/** An outbox with one weight, whose service is ill in this way for as long as `isWell` says no. */
+/**
+ * Starts an outbox with one weight. The service refuses it in this way as long as `isWell` answers
+ * false.
+ */
 async function startSending(refuse: () => 'keep' | 'refused') {
   const service = { isWell: false, calls: 0 };
   const outbox = createOutbox({ name: 'sentWeights', content: v.number() });

@@ -11,17 +11,17 @@ import {
 const log = createLogger('Outbox');
 
 interface Sender {
-  /** A round now. Never rejects. */
+  /** Sends a round now. Never rejects. */
   send: () => Promise<void>;
-  /** A round now, and at each new chance. For the life of the application. */
+  /** Sends a round now, and at each new opportunity. This can't be stopped. */
   keepSending: () => void;
 }
 
 /**
- * When an outbox is sent, whichever domain it belongs to. As long as a round fails, or leaves
- * something for which another one is worthwhile, the next follows at the pace of `askAgainLater`:
- * nobody tells when a service is well again. A sign-out begins with one, too. `sendRound` answers what
- * the outbox's `send` does.
+ * Decides when an outbox is sent, for all domains. As long as a round fails, or leaves items that
+ * should be tried again, the next one follows at the pace of `askAgainLater`, because no event
+ * tells when a service works again. A sign-out also begins with a round. `sendRound` has to answer
+ * like the outbox's `send`.
  */
 export function createSender(what: string, sendRound: () => Promise<{ waiting: number }>): Sender {
   const send = createPersistentWork(async () => {
@@ -41,7 +41,7 @@ export function createSender(what: string, sendRound: () => Promise<{ waiting: n
       sendNow();
       subscribeToPersonChange(sendNow);
       onInternetReachable(sendNow);
-      // The service may have been ill, while the network stayed.
+      // The service may have had a problem, while the network was fine.
       onAppStateChange(() => isAppActive() && sendNow());
     },
   };

@@ -4,14 +4,14 @@ import { RivuzePersistentStorage } from '#platform/utilities';
 import { isOutboxOf, removeFromOutboxes } from './createOutboxStorage';
 
 /**
- * For a deletion of all data: whatever still waits for the current person, also what is no domain's
- * data, such as how far an upload has come. Their id stands in each key.
+ * Deletes everything that waits for the current person, for a deletion of all data. This includes
+ * data of no domain, such as the progress of an upload. Each key contains the person's id.
  */
 export async function removeOutboxes(): Promise<void> {
   const personId = await Authentication.getCurrentPersonId();
   if (!personId) return;
   await removeFromOutboxes(personId);
-  // Those whose domain isn't loaded.
+  // These keys include the outboxes whose domains aren't loaded.
   const keys = await RivuzePersistentStorage.getAllKeys();
   const own = keys.filter((key) => isOutboxOf(key, personId));
   if (own.length > 0) await RivuzePersistentStorage.multiRemove(own);

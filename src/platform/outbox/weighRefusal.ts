@@ -2,25 +2,28 @@ import * as v from 'valibot';
 
 import { ONE_DAY_MS } from '#platform/utilities';
 
-/** So long a no may be the service's own mistake, as after a bad release. */
+/** How long refusals may be the service's own mistake, for example after a faulty release. */
 const PATIENCE_MS = 7 * ONE_DAY_MS;
-/** On so many days it has to say no: a phone that was away for weeks has asked only once. */
+/**
+ * On how many days the service has to refuse. Otherwise, a phone that was away for weeks would only
+ * have asked once.
+ */
 export const REFUSED_DAYS = 4;
 
-/** The first no of each day, in epoch milliseconds. */
+/** The time of the first refusal on each day, in epoch milliseconds. */
 export const Refusals = v.array(v.number());
 export type Refusals = v.InferOutput<typeof Refusals>;
 
 const dayOf = (time: number) => Math.floor(time / ONE_DAY_MS);
 
 /**
- * For a service that says no to the only copy of something, which one answer may not cost. Keep
- * `refusedSince`, and hand it in at the next no: it's final once there were some on several days, and
- * the first is a week ago.
+ * Decides whether a refusal is final, if the phone has the only copy of the data. Store
+ * `refusedSince`, and pass it at the next refusal. It's final after refusals on several days, of
+ * which the first is a week ago.
  */
 export function weighRefusal(noted: Refusals = []): { refusedSince: Refusals; isFinal: boolean } {
   const now = Date.now();
-  // The phone's clock may have been fast.
+  // Times in the future are ignored, because the phone's clock may have been fast.
   const earlier = noted.filter((time) => time <= now);
   const isNewDay = !earlier.some((time) => dayOf(time) === dayOf(now));
   const refusedSince = isNewDay ? [...earlier, now] : earlier;

@@ -9,7 +9,9 @@ import {
 import { setCurrentPersonId } from './current-person/setCurrentPersonId';
 import { registry } from './registry/registry';
 
-/** The persons of the account's household, and the one whose data the application shows. */
+/**
+ * The persons of the account's household, and the current one, whose data the application shows.
+ */
 export const Persons = {
   ...registry,
 

@@ -1,4 +1,4 @@
-// The account's persons, and the one who is current.
+// The account's persons, and the current one:
 export {
   askAsCurrentPerson,
   forgetUnprovenPerson,
@@ -19,7 +19,7 @@ export {
 } from './registry/errors';
 export type { Person } from './registry/Person';
 
-// How a person proves who they are.
+// Verification of a person:
 export type {
   ChallengeResponse,
   IdenzaUser,
@@ -49,7 +49,7 @@ export { PersonAuthentication } from './person-authentication/PersonAuthenticati
 export { hasSentCode, isProof } from './person-authentication/proof';
 export { signInPastExpiredSignUp } from './person-authentication/signInPastExpiredSignUp';
 
-// The current person's profile.
+// The current person's profile:
 export type {
   ProfileChange,
   ProfileItem,

@@ -16,7 +16,10 @@ import {
 
 type ApiLogger = Pick<typeof Log, 'info' | 'warn'>;
 
-/** Logs a service's operations, bounds them in time, and sorts their failures into three classes. */
+/**
+ * Runs a service's operations: it logs them, limits their time, and converts their errors to three
+ * classes.
+ */
 export abstract class ApiClient {
   protected abstract readonly apiName: string;
   protected abstract readonly loggingTag: string;
@@ -46,7 +49,7 @@ export abstract class ApiClient {
       logger.info(loggingTag, `Received a successful response from ${apiName} '${name}' operation`);
       return result;
     } catch (failure) {
-      // Its person has left: there's nobody to be told what was wrong.
+      // The person has left, so there is nobody to tell about the failure.
       if (failure instanceof AnswerDroppedError) throw failure;
       throw await this.classifyFailure(name, failure);
     }

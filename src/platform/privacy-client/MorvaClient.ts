@@ -24,8 +24,8 @@ let instance: MorvaClient | undefined;
 
 /**
  * The profile and privacy service. An operation fails with `NetworkDisconnectedError`,
- * `ClientSideAPIExecutionTimeoutError` or `UnknownApiClientError`, and is never tried again. Once
- * its person has left, that is a `PersonChangedError`.
+ * `ClientSideAPIExecutionTimeoutError` or `UnknownApiClientError`, and is never repeated. If its
+ * person has left, the error is a `PersonChangedError`.
  */
 export class MorvaClient extends ApiClient {
   protected readonly apiName = 'MorvaClient';
@@ -37,7 +37,7 @@ export class MorvaClient extends ApiClient {
     return instance;
   }
 
-  /** Always from the service. */
+  /** Reads the privacy settings, always from the service. */
   getPrivacySettings(): Promise<PrivacySettings> {
     return this.callAPIOperation(
       'getPrivacySettings',
@@ -45,12 +45,14 @@ export class MorvaClient extends ApiClient {
     );
   }
 
-  /** Replaces the whole record, and answers it as stored. */
+  /** Replaces all settings, and answers them as stored. */
   createOrUpdateFullPrivacySettings(settings: PrivacySettings): Promise<PrivacySettings> {
     return this.inTurn(() => this.writeSettings('createOrUpdateFullPrivacySettings', settings));
   }
 
-  /** Changes one setting and keeps the others. Changes made at once are written one after another. */
+  /**
+   * Changes one setting and keeps the others. Simultaneous changes are written one after another.
+   */
   createOrUpdatePrivacySettings(
     name: keyof PrivacySettings,
     value: boolean,
@@ -61,19 +63,19 @@ export class MorvaClient extends ApiClient {
     });
   }
 
-  /** Resolves when the service has accepted it. */
+  /** Requests a deletion. Resolves when the service has accepted it. */
   async startDataDeletionExecution(input: StartDataDeletionInput): Promise<void> {
     await this.callAPIOperation('startDataDeletionExecution', () =>
       mutateMorva(MutationStartDataDeletion, input),
     );
   }
 
-  /** How the deletions stand of any of the account's persons, whoever is current. */
+  /** The states of the deletions for any of the account's persons, even if they aren't current. */
   getDeletionStatuses(personId: string) {
     return this.listDeletions(personId, QueryDeletionStatuses);
   }
 
-  /** Which they are, as far as the service tells. */
+  /** The deletions themselves, as far as the service lists them. */
   getDataDeletionExecutions(personId: string) {
     return this.listDeletions(personId, QueryDataDeletionExecutions);
   }
@@ -85,7 +87,7 @@ export class MorvaClient extends ApiClient {
     );
   }
 
-  /** That of the health data client, through which this one asks. */
+  /** Clears the cache of the health data client, which this one uses. */
   clearCache(): Promise<void> {
     return meshLineClient.clearStore();
   }
@@ -117,7 +119,10 @@ export class MorvaClient extends ApiClient {
     );
   }
 
-  /** A change that is still waiting when the person changes must not become the next one's. */
+  /**
+   * Writes take turns. If the person changes, one that is still waiting must not affect the next
+   * person.
+   */
   private inTurn(write: () => Promise<PrivacySettings>): Promise<PrivacySettings> {
     const ensureSamePerson = createPersonCheck();
     return this.writeQueue.get()(() => {

@@ -30,7 +30,10 @@ export type StartDataDeletionInput = v.InferInput<typeof StartInput>;
 
 const UNFINISHED = ['SUBMITTED', 'IN_PROGRESS', 'FAIL'];
 
-/** One that has failed counts too: the data is still there, and still to be deleted. */
+/**
+ * Whether a deletion is still in progress. A failed one counts too, because the data is still
+ * there, and will be deleted.
+ */
 export function isDeletionInProgress({ status }: { status: string }): boolean {
   return UNFINISHED.includes(status);
 }
@@ -47,13 +50,13 @@ export const QueryDeletionStatuses = defineQuery({
   `,
   answer: v.object({
     getDataDeletionExecutions: v.object({
-      // One that can't be read may still be running.
+      // An unreadable entry may be a running deletion.
       edges: v.nullish(readableItemsOf('running deletions', v.object({ status: v.string() })), []),
     }),
   }),
 });
 
-/** For recognising a deletion. A service that tells only how each stands has none to recognise. */
+/** Lists deletions with their details, to recognize one. Some services only provide the states. */
 export const QueryDataDeletionExecutions = defineQuery({
   document: /* GraphQL */ `
     query GetDataDeletionExecutions {
@@ -72,7 +75,7 @@ export const QueryDataDeletionExecutions = defineQuery({
         'deletions',
         v.object({
           deletionScope: v.enum(DeletionScope),
-          /** When it was asked for, as ISO 8601 text. */
+          /** When the deletion was requested, as ISO 8601 text. */
           initiationTime: v.string(),
         }),
       ),
@@ -80,7 +83,7 @@ export const QueryDataDeletionExecutions = defineQuery({
   }),
 });
 
-/** Nothing of the answer is read: without an error, the deletion is accepted. */
+/** Requests a deletion. The answer isn't read: without an error, the deletion is accepted. */
 export const MutationStartDataDeletion = defineMutation({
   document: /* GraphQL */ `
     mutation StartDataDeletionExecution($input: StartDataDeletionExecutionInput!) {

@@ -4,15 +4,15 @@ import { createCustomError } from '#platform/utilities';
 /** The operation failed while the phone had no internet. */
 export const NetworkDisconnectedError = createCustomError('NetworkDisconnectedError');
 
-/** The service took too long. It may have done its work all the same. */
+/** The service took too long. It may still have done the work. */
 export const ClientSideAPIExecutionTimeoutError = createCustomError(
   'ClientSideAPIExecutionTimeoutError',
 );
 
-/** Any other failure: it has that one's message, and that one as its `cause`. */
+/** Any other failure. It has the original error's message, and that error as its `cause`. */
 export const UnknownApiClientError = createCustomError('UnknownApiClientError');
 
-/** The answer carried errors. Callers meet it as the cause of an `UnknownApiClientError`. */
+/** The answer contained errors. Callers get this as the cause of an `UnknownApiClientError`. */
 export class MorvaApiError extends Error {
   override name = 'MorvaApiError';
   readonly errors: readonly GraphQLErrorEntry[];

@@ -13,10 +13,12 @@ import { ClientSideAPIExecutionTimeoutError, MorvaApiError } from './errors';
 export const MORVA_CLIENT_SIDE_TIMEOUT_MS = 10 * ONE_SECOND_MS;
 
 const OPTIONS = {
-  // These answers decide what may be done with a person's data: an old one will not do.
+  // Nothing is cached, because these answers decide how a person's data may be used, and must not
+  // be outdated.
   fetchPolicy: 'no-cache',
   errorPolicy: 'all',
-  // The request ends with the wait for it, or a late write could overtake the next one.
+  // The request ends when nobody waits for it any more. Otherwise, a late write could overtake the
+  // next one.
   timeLimitMs: MORVA_CLIENT_SIDE_TIMEOUT_MS,
 } as const;
 

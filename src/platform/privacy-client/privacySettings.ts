@@ -3,15 +3,15 @@ import * as v from 'valibot';
 import { defineMutation, defineQuery } from '#platform/health-data';
 import type { FieldsOf } from '#platform/utilities';
 
-/** A person's choices. One that they haven't made yet is absent. */
+/** A person's privacy settings. Those that they haven't chosen yet are undefined. */
 export interface PrivacySettings {
-  /** Body scan images may be stored in the cloud. */
+  /** Whether body scan images may be stored in the cloud. */
   vbcOptInCloudStorage?: boolean;
-  /** The voice assistant may use the person's health data. */
+  /** Whether the voice assistant may use the person's health data. */
   optInForSayra?: boolean;
-  /** The voice assistant must ask for the person's PIN first. */
+  /** Whether the voice assistant must ask for the person's PIN first. */
   usePinForSayra?: boolean;
-  /** The voice assistant's PIN times out. */
+  /** Whether the voice assistant's PIN times out. */
   optInForSayraPinTimeOut?: boolean;
 }
 

@@ -1,4 +1,7 @@
-/** Day, week, month or year. Weeks run from Monday to Sunday, whatever the phone's language. */
+/**
+ * The length of a period: day, week, month or year. Weeks are from Monday to Sunday, whatever the
+ * phone's language.
+ */
 export type RivuzeTimeGranularity = 'D' | 'W' | 'M' | 'Y';
 
 export const RivuzeTimeGranularityToDurationUnit = {

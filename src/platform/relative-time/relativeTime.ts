@@ -7,14 +7,14 @@ import { createTimeWindow, type TimeWindow } from './timeWindow';
 export interface RelativeTimeDay {
   readonly granularity: 'D';
   readonly year: number;
-  /** From 1 to 12. */
+  /** The month, from 1 to 12. */
   readonly month: number;
   readonly day: number;
 }
 
 export interface RelativeTimeWeek {
   readonly granularity: 'W';
-  /** The week's own year: 30 December 2024 lies in the first week of 2025. */
+  /** The year to which the week belongs: 30 December 2024 is in the first week of 2025. */
   readonly year: number;
   readonly week: number;
 }
@@ -31,8 +31,8 @@ export interface RelativeTimeYear {
 }
 
 /**
- * A period by its place in the calendar, with no instant and no zone. Stored ones are compared
- * with fresh ones by their JSON text, so the order of the fields must stay as it is.
+ * A calendar period, without an instant or a zone. Stored periods are compared with new ones by
+ * their JSON text, so the order of the fields must not change.
  */
 export type RelativeTime =
   | RelativeTimeDay
@@ -68,7 +68,7 @@ const creators: { [Of in RivuzeTimeGranularity]: (time: DateTime) => RelativeTim
   Y: createRelativeTimeYear,
 };
 
-/** The period that contains the time, read in the time's own zone. */
+/** The period that contains the time, in the time's own zone. */
 export function createRelativeTime<Granularity extends RivuzeTimeGranularity>(
   time: DateTime,
   granularity: Granularity,
@@ -80,7 +80,7 @@ const pad = (value: number, length = 2) => String(value).padStart(length, '0');
 
 /**
  * The period's key, for caches and as the health data service's `timeString`: "2026-12-25",
- * "2026-W52", "2026-12" or "2026". The digits are the same in every language.
+ * "2026-W52", "2026-12" or "2026". Its digits don't depend on the language.
  */
 export function printRelativeTime(period: RelativeTime): string {
   const year = pad(period.year, 4);
@@ -99,11 +99,14 @@ export function createRelativeDateTimeString(
 
 /** When the period begins, in the phone's zone. */
 export function translateToDateTime(period: RelativeTime): DateTime {
-  // Every key is an ISO date.
+  // Every key is an ISO date, so it can be parsed.
   return requireValid(DateTime.fromISO(printRelativeTime(period)));
 }
 
-/** Since a Monday long ago: periods that follow each other have numbers that do, also at new year. */
+/**
+ * The number of the period, counted from a Monday long ago. Consecutive periods have consecutive
+ * numbers, even at new year.
+ */
 export function countPeriods(period: RelativeTime): number {
   const unit = RivuzeTimeGranularityToDurationUnit[period.granularity];
   return Math.round(translateToDateTime(period).diff(DateTime.local(2001), unit).as(unit));
@@ -117,7 +120,7 @@ export function relativeTimeContainsNow(period: RelativeTime): boolean {
   return isRelativeTimeEqual(period, createRelativeTime(DateTime.now(), period.granularity));
 }
 
-/** The window of that granularity in which the period begins. */
+/** The window of that granularity that contains the start of the period. */
 export function createRelativeTimeWindow(
   period: RelativeTime,
   granularity: RivuzeTimeGranularity = period.granularity,

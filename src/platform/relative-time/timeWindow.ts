@@ -3,27 +3,27 @@ import { DateTime } from 'luxon';
 import { RivuzeTimeGranularityToDurationUnit, type RivuzeTimeGranularity } from './granularity';
 import { requireValid } from './requireValid';
 
-/** A calendar period as instants, in one time zone. */
+/** A calendar period with its instants, in one time zone. */
 export interface TimeWindow {
   readonly granularity: RivuzeTimeGranularity;
   readonly startTime: DateTime;
-  /** The period's last millisecond. */
+  /** The last millisecond of the period. */
   readonly endTime: DateTime;
-  /** In the phone's zone, whichever the window has. */
+  /** The middle of the period. It's in the phone's zone, whatever the window's own is. */
   readonly middleTime: DateTime;
-  /** Whether both are of one granularity and cover the same instants. */
+  /** Whether both windows have the same granularity and instants. */
   equals(other: TimeWindow | undefined): boolean;
 }
 
 interface TimeWindowOptions {
   granularity: RivuzeTimeGranularity;
-  /** Now, unless given. */
+  /** A time within the window. By default, it's now. */
   referenceTime?: DateTime | Date;
-  /** The phone's, unless given. */
+  /** The time zone. By default, it's the phone's. */
   timeZone?: string;
 }
 
-// One function for all windows, so that equal windows are equal field by field too.
+// All windows share this function, so that equal ones also have equal fields.
 function equals(this: TimeWindow, other: TimeWindow | undefined): boolean {
   return (
     this.granularity === other?.granularity &&

@@ -2,7 +2,7 @@ import type { MetricRecorder } from '#platform/metrics';
 
 import type { IdentityPool, RequestParts } from './OperationDescription';
 
-/** One call of an operation. What may fail is asked for by each attempt. */
+/** A single call of an operation. Each attempt calls the functions that may fail. */
 export interface Call {
   name: string;
   callerId: string;
@@ -16,8 +16,11 @@ export interface Call {
   authorize?: () => Promise<Record<string, string>>;
   attempts: number;
   getTimeLimitMs: () => number;
-  /** Throws once the person for whom the call began has left, unless it's nobody's or names them. */
+  /**
+   * Throws if the person for whom the call began has left, unless the call belongs to nobody or
+   * names its person.
+   */
   ensureSamePerson: () => void;
-  /** Without a pool, the request carries a person's token. */
+  /** Gets the identity pool. Without one, the request has a person's token. */
   getPool: () => IdentityPool | undefined;
 }

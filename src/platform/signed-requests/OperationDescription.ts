@@ -11,49 +11,57 @@ export const requestMethods = {
 } as const;
 
 export interface IdentityPool {
-  /** The region, a colon and a UUID. */
+  /** The pool's id: the region, a colon and a UUID. */
   id: string;
   region: string;
 }
 
-/** What one call adds to its operation's request. */
+/** The parts of a request that depend on the call. */
 export interface RequestParts {
-  /** Appended to the operation's path as it is: whoever puts values into it encodes them. */
+  /** The end of the path, which is added unchanged. Values in it have to be encoded already. */
   path?: string;
-  /** JSON text. */
+  /** The body as JSON text. */
   body?: string;
-  /** Whose token the request carries, for what has waited in an outbox. Else the current person's. */
+  /**
+   * The person whose token the request has, for data that has waited in an outbox. By default, it's
+   * the current person.
+   */
   personId?: string;
-  /** Beside those of every request. Their names are in lower case. */
+  /** Additional headers. Their names have to be in lower case. */
   headers?: Readonly<Record<string, string>>;
-  /** Ends the request, and sends none once it's aborted. */
+  /** A signal that aborts the request, or prevents it. */
   signal?: AbortSignal;
 }
 
 export interface OperationDescription<Args extends unknown[], Answer> {
   method: keyof typeof requestMethods;
-  /** Names the operation in logs, metrics, errors and `networkDebugConfiguration`. */
+  /** The operation's name in logs, metrics, errors and `networkDebugConfiguration`. */
   name: string;
   path: string;
-  /** Gets the call's arguments that follow the caller's id. */
+  /** Creates the request from the call's arguments, without the caller's id. */
   onArgs: (...args: Args) => RequestParts;
-  /** The form of the answer's JSON body. Without it nobody reads the body: it may hold anything. */
+  /**
+   * The schema of the answer's JSON body. Without it the body isn't read, so it may contain
+   * anything.
+   */
   answer?: v.GenericSchema<unknown, Answer>;
-  /** Hears the headers of each answer that is OK, and which of those statuses it has. */
+  /** Called with the headers and the status of each successful answer. */
   onHeaders?: (headers: Headers, status: number) => void;
-  /** Throws the error that the caller is to get in this one's place. */
+  /** Called after a failure. It throws the error that the caller gets instead. */
   onFailure?: (error: unknown) => never;
-  /** The key of the caller, beside the person's token, from the build's settings. */
+  /**
+   * Gets the caller's API key from the build settings. It's sent together with the person's token.
+   */
   getApiKey?: () => string;
-  /** The headers that the service asks for in place of the person's token, for each attempt. */
+  /** Gets the headers that replace the person's token. It's called for each attempt. */
   authorize?: () => Promise<Record<string, string>>;
   /**
    * How often the request is sent at most. The default is 2. Use 1 for what must not happen twice, and
    * where the caller repeats it.
    */
   attempts?: number;
-  /** For each attempt, if not `ANSWER_LIMIT_MS`. */
+  /** Gets the time limit of each attempt. By default, it's `ANSWER_LIMIT_MS`. */
   getTimeLimitMs?: () => number;
-  /** Where "Retry" and "getQsnIdenzaCredentials" are recorded, if not under this room's service. */
+  /** The recorder for "Retry" and "getQsnIdenzaCredentials". By default, it's this folder's own. */
   metrics?: MetricRecorder;
 }

@@ -42,7 +42,7 @@ const description = {
 };
 const lookUp = apiToImplementation(description, host, 'Test', pool);
 
-/** This one takes persons' tokens. */
+/** This service accepts persons' tokens. */
 const partners = simulatedCloud.service('partnerAuthorization');
 const partnersAddress = () => buildSettings.get('partnerAuthorizationEndpoint');
 const listPartners = {
@@ -59,11 +59,11 @@ const ANSWER = { failures: [{ assetId: 'größe' }] };
 
 const retries = (method = 'lookUp') => simulatedPhone.metrics.values(method, 'Retry');
 
-/** The answer or the failure, however long the attempts take. */
+/** Waits for all attempts, and answers the result or the failure. */
 async function outcomeOf(call: () => Promise<unknown>) {
   vi.useFakeTimers();
   const outcome = call().catch((error: unknown) => error);
-  // The signer loads in real time, so the clock is moved again and again.
+  // The signer loads in real time, so the clock is moved repeatedly.
   await vi.waitUntil(
     async () => {
       await vi.advanceTimersByTimeAsync(5000);
@@ -196,7 +196,7 @@ describe('when its person leaves, a call', () => {
   const onSuccess = vi.fn<(answer: unknown) => void>();
   const onFailure = vi.fn<(error: unknown) => never>();
 
-  /** As a page does that has two things done, one after the other. */
+  /** Sends two requests, one after the other, as a page may do. */
   async function sendTwice(personId?: string) {
     const operation = { ...listPartners, onSuccess, onFailure };
     const send = apiToImplementation(operation, partnersAddress, 'Test');
@@ -274,7 +274,7 @@ describe('what must not happen twice', () => {
     identityPool.failNextWith('MAP_IOS_ERROR-1');
     expect(await outcomeOf(() => sendOnce('page'))).toEqual(ANSWER);
 
-    // Refused for the phone's clock, which is put right in the end.
+    // The requests are refused because of the phone's clock, which is corrected at the end.
     for (const ahead of [ONE_HOUR_MS, 0]) {
       setSigningClockAhead(ahead);
       expect(await outcomeOf(() => sendOnce('page'))).toEqual(ANSWER);

@@ -10,19 +10,28 @@ import { injectFaults } from './injectFaults';
 import type { IdentityPool, OperationDescription } from './OperationDescription';
 import { sendWithRetries } from './sendWithRetries';
 
-/** A function is asked at each call: so a build that lacks the setting fails there, not at load. */
+/**
+ * A build setting or a function that reads it. Use a function, so that a build without the setting
+ * fails on the call, and not on import.
+ */
 type Setting<Value> = Value | (() => Value);
 
-/** The host may be given as an address, which begins with "https://". */
+/** The service to call. The host can also be an address that begins with "https://". */
 type Target = [host: Setting<string>, logTag: string, pool?: Setting<IdentityPool>];
 
-/** `callerId` names the calling feature, for metrics and errors: "savedListPage". */
+/**
+ * The function that calls an operation. `callerId` is the calling feature's name for metrics and
+ * errors, such as "savedListPage".
+ */
 type Operation<Args extends unknown[], Result> = (
   callerId: string,
   ...args: Args
 ) => Promise<Result>;
 
-/** `onArgs` alone decides the arguments. `NoInfer` would say so too, but loses optional ones. */
+/**
+ * Converts the answer. The arguments' types come only from `onArgs`. `NoInfer` would also do that,
+ * but loses optional ones.
+ */
 type OnSuccess<Args extends unknown[], Answer, Result> = (
   answer: Answer,
   ...args: [Args][Args extends unknown ? 0 : never]
@@ -41,20 +50,20 @@ async function fetchAnswer<Answer>(
   onHeaders?.(headers, status);
   if (!schema) return undefined;
 
-  // An answer without a body reads as null.
+  // An answer without a body counts as null.
   const answer = parseJson(text || 'null', schema);
   if (answer === undefined) throw new ResponseParseError(`RESPONSE_UNREADABLE:${subject}`);
   return answer;
 }
 
 /**
- * Turns the description of a REST operation into the function that calls it. With an identity
- * pool its requests are signed; without one they carry a person's token. What fails in
- * passing is sent once more, unless the operation says that it isn't safe to repeat.
+ * Creates the function that calls a REST operation, from its description. With an identity pool,
+ * its requests are signed. Without one, they have a person's token. After a temporary failure, the
+ * request is repeated once, unless the operation isn't safe to repeat.
  *
- * A call belongs to the person for whom it begins. Once they have left it is neither sent nor
- * repeated, and whatever has come of it, the caller gets a `PersonChangedError`. Signed requests are
- * nobody's, and one that names its person goes on.
+ * A call belongs to the person for whom it begins. If they leave, it is neither sent nor repeated,
+ * and the caller gets a `PersonChangedError` in any case. Signed requests belong to nobody, and one
+ * that names its person continues.
  */
 export function apiToImplementation<Args extends unknown[], Answer, Result>(
   description: OperationDescription<Args, Answer> & {

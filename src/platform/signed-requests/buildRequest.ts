@@ -11,7 +11,7 @@ import { signRequest, type UnsignedRequest } from './signing/signRequest';
 export interface BuiltRequest {
   url: string;
   init: RequestInit;
-  /** Unset for a request that isn't signed. */
+  /** The clock offset that the signature used. Undefined if the request isn't signed. */
   signedWithOffset?: number;
 }
 
@@ -59,12 +59,12 @@ function assemble(call: Call): UnsignedRequest {
     ...(call.getApiKey && { 'x-api-key': call.getApiKey() }),
     ...added,
   };
-  // The paths begin with a slash of their own.
+  // The paths already begin with a slash.
   const host = call.getHost().replaceAll(/^https:\/\/|\/$/g, '');
   return { method: call.method, host, path: call.path + path, headers, body };
 }
 
-/** Anew for each attempt: with fresh credentials, and with the clock as it is known by then. */
+/** Builds the request for an attempt, with new credentials and the latest clock offset. */
 export async function buildRequest(call: Call): Promise<BuiltRequest> {
   const request = await building(call, () => assemble(call));
   const pool = await building(call, call.getPool);
@@ -74,10 +74,10 @@ export async function buildRequest(call: Call): Promise<BuiltRequest> {
 
   if (!pool) {
     const authority = await authorizeForPerson(call);
-    // One that comes late may be the next person's.
+    // A late token may belong to the next person.
     call.ensureSamePerson();
     const headers = { ...request.headers, ...authority };
-    // What authorizes it may be cookies. The phone's own stay out.
+    // These headers may be cookies, so the phone's own are left out.
     return { url, init: { ...init, headers, ...(call.authorize && { credentials: 'omit' }) } };
   }
 

@@ -1,8 +1,8 @@
 import { createCustomError } from '#platform/utilities';
 
-/** No answer came, and the phone is offline. */
+/** There was no answer, and the phone is offline. */
 export const FetchNetworkError = createCustomError('FetchNetworkError');
-/** No answer came, though the phone is online. */
+/** There was no answer, though the phone is online. */
 export const FetchUnknownError = createCustomError('FetchUnknownError');
 export const ResponseParseError = createCustomError('ResponseParseError');
 export const BuildRequestError = createCustomError('BuildRequestError');
@@ -11,7 +11,7 @@ export const GetAccessTokenError = createCustomError('GetAccessTokenError');
 
 export class ResponseNotOkError extends createCustomError('ResponseNotOkError') {
   readonly status: number;
-  /** What the service has said to it. */
+  /** The text of the service's answer. */
   readonly text: string;
 
   constructor(message: string, status: number, text = '') {

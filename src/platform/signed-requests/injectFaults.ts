@@ -1,15 +1,20 @@
 import { isDebugBuild, Log, sleep } from '#platform/utilities';
 
 interface InjectedFault {
-  /** From 0 to 1. */
+  /** The fraction of calls that fail, from 0 to 1. */
   errorRate?: number;
   latencyMs?: number;
 }
 
-/** By operation name. Developer pages write here, and only a debug build reads it. */
+/**
+ * Artificial faults by operation name. Developer pages set them, and only a debug build uses them.
+ */
 export const networkDebugConfiguration = new Map<string, InjectedFault>();
 
-/** The call is always made, and at once. Only what its caller gets is failed or held back. */
+/**
+ * Makes a call, and then fails or delays its result, as configured. The call itself is always made
+ * immediately.
+ */
 export async function injectFaults<Result>(
   name: string,
   logTag: string,

@@ -39,7 +39,9 @@ const MOST_ATTEMPTS = 3;
 /** The service has refused a request, and the next attempt may well succeed. */
 const PassingRefusalError = createCustomError('PassingRefusalError');
 
-/** How iOS now and then fails to hand out credentials that it has a moment later. */
+/**
+ * The error that iOS sometimes gives instead of credentials, which are available a moment later.
+ */
 const PASSING_CREDENTIALS_FAILURE = 'MAP_IOS_ERROR-1';
 
 async function exchange({ name, logTag }: Call, { url, init }: BuiltRequest): Promise<Reply> {
@@ -50,7 +52,10 @@ async function exchange({ name, logTag }: Call, { url, init }: BuiltRequest): Pr
   return { ok, status, headers, text: await response.text() };
 }
 
-/** Whether a refusal may have been for something that the next request has anew. */
+/**
+ * Renews the token or the clock offset after a refusal. Answers whether that may help the next
+ * attempt.
+ */
 async function renewAuthority({ signedWithOffset }: BuiltRequest, reply: Reply): Promise<boolean> {
   if (signedWithOffset !== undefined) return correctClockSkew(reply.headers, signedWithOffset);
   await Authentication.invalidateTokenCache();
@@ -88,7 +93,10 @@ async function deservesAnotherAttempt(error: unknown, call: Call, number: number
   return !isFinal && isRepeatable(call, number) && maySendAgain();
 }
 
-/** Offline, credentials fail before any fetch does. Callers must learn of the network all the same. */
+/**
+ * Chooses the error for the caller. If the phone is offline, credentials fail before any request,
+ * but callers still need to know about the network.
+ */
 async function nameFailure({ name, callerId }: Call, error: unknown): Promise<unknown> {
   if (error instanceof BuildRequestError) return error;
 

@@ -1,6 +1,9 @@
 import type { DateTime } from 'luxon';
 
-/** The silo is the cache. It loads only what it lacks or distrusts, so no other cache may answer. */
+/**
+ * How a silo loads data. It is a cache itself, and only loads missing or outdated data, so no other
+ * cache may answer.
+ */
 export type DataSiloFetchPolicy = 'FromService';
 
 export interface DataSourceError {
@@ -8,13 +11,16 @@ export interface DataSourceError {
   error: Error;
 }
 
-/** Data without an `expirationDate` stays until it is invalidated or the cache is cleared. */
+/**
+ * The result of a load. Data without an `expirationDate` stays until it is invalidated or the cache
+ * is cleared.
+ */
 export type LoadResult<Data> =
   | { type: 'Success'; data: Data; expirationDate: DateTime | null }
   | DataSourceError;
 
 export interface DataSiloSource<Request, Data> {
-  /** Two requests with the same key are the same. */
+  /** Creates the key of a request. Requests with the same key count as the same. */
   buildKey(request: Request): string;
   loadData(
     request: Request,
@@ -35,28 +41,35 @@ export type DataSiloEvent =
   | { type: 'LoadSuccess' | 'LoadError' | 'DispatchListeners'; durationMilliseconds: number };
 
 /**
- * The current person's data of one kind, by key. No operation needs its receiver.
+ * A cache for the current person's data of one kind, by key. Its functions can be used without
+ * their object.
  *
- * `shouldLoad`, true unless given, loads what is missing or stale. False only watches.
+ * `shouldLoad` loads missing or outdated data. It's true by default. False only watches.
  */
 export interface DataSilo<Request, Data> {
-  /** A hook: the request's state, for a screen. */
+  /** A hook with the state of a request. */
   use(request: Request, shouldLoad?: boolean): DataSiloState<Data>;
-  /** It never loads. Stale data stays here until a load has succeeded, also while one runs. */
+  /** Gets cached data without loading any. Outdated data stays here until a load has succeeded. */
   getCachedData(request: Request): Data | null;
   /**
-   * The listener hears every change of state. Before this returns it hears the present one, if
-   * there is any: "Success" with cached data that needs no load, else "Loading" if one runs.
+   * Adds a listener for every change of state. It is immediately called with the present state, if
+   * there is one: "Success" with cached data that needs no load, or else "Loading" during a load.
    */
   addDataListener(request: Request, listener: DataListener<Data>, shouldLoad?: boolean): void;
   removeDataListener(request: Request, listener: DataListener<Data>): void;
-  /** Loads what is missing or stale, for those who will ask for it in a moment. */
+  /** Loads missing or outdated data that will soon be needed. */
   preload(request: Request): void;
-  /** Asks the service, even while another load runs, and answers what came of it. Never rejects. */
+  /** Loads the data again, even during another load, and answers the result. Never rejects. */
   refresh(request: Request): Promise<SettledState<Data>>;
-  /** Marks the data stale. If a listener wants it loaded, that starts now and isn't waited for. */
+  /**
+   * Marks the data as outdated. If a listener needs it, a load starts immediately, but this doesn't
+   * wait for it.
+   */
   invalidate(request: Request): Promise<void>;
-  /** Forgets all, as a change of person does: listeners hear "Loading", and what they want loads. */
+  /**
+   * Clears the cache, as a change of person does. Listeners get "Loading", and the data that they
+   * need is loaded again.
+   */
   clearCache(): void;
   addEventListener(listener: (event: DataSiloEvent) => void): void;
 }

@@ -1,6 +1,6 @@
 import type { DataListener, DataSiloState } from './DataSilo';
 
-/** The listeners of each key, each once, in the order in which they came. */
+/** The listeners of each key, without repeats, in the order in which they were added. */
 export class DataSiloListenerRegistry<Data> {
   private readonly listenersMap = new Map<string, Set<DataListener<Data>>>();
 
@@ -23,10 +23,10 @@ export class DataSiloListenerRegistry<Data> {
     if (listeners?.size === 0) this.listenersMap.delete(key);
   }
 
-  /** Calls them all before it returns. If any has thrown, it rejects with the first error. */
+  /** Calls all listeners before it returns. If any has thrown, it rejects with the first error. */
   async dispatchDataContainer(key: string, state: DataSiloState<Data>): Promise<void> {
     const failures: unknown[] = [];
-    // A copy, since a listener may add another, which is not meant this time.
+    // This loops over a copy, because a listener may add another, which shouldn't be called yet.
     for (const listener of Array.from(this.listenersMap.get(key) ?? [])) {
       try {
         if (this.listenersMap.get(key)?.has(listener)) listener(key, state);

@@ -1,11 +1,14 @@
 import type { DateTime } from 'luxon';
 
-/** The instant itself is still in time. */
+/** Whether data has expired. At exactly the expiration date, it's still valid. */
 function hasPassed(expirationDate: DateTime | null): boolean {
   return expirationDate !== null && expirationDate.toMillis() < Date.now();
 }
 
-/** Data by key. Nothing sweeps it: an entry that has expired goes when it is read. */
+/**
+ * A cache with expiration dates. There is no regular cleanup: an expired entry is deleted when it
+ * is read.
+ */
 export class ExpiringDataSiloCache<Data> {
   private readonly cache = new Map<string, { data: Data; expirationDate: DateTime | null }>();
 
@@ -18,7 +21,7 @@ export class ExpiringDataSiloCache<Data> {
     return null;
   }
 
-  /** Data that has expired already changes nothing. */
+  /** Stores data. If it has already expired, this changes nothing. */
   putData(key: string, data: Data, expirationDate: DateTime | null): void {
     if (!hasPassed(expirationDate)) this.cache.set(key, { data, expirationDate });
   }

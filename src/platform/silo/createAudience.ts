@@ -3,7 +3,10 @@ import { describeError, monotonicNow, type Logger } from '#platform/utilities';
 import type { DataListener, DataSiloEvent, DataSiloState } from './DataSilo';
 import { DataSiloListenerRegistry } from './DataSiloListenerRegistry';
 
-/** Who listens to a silo, and what they want loaded. One that throws is logged, and stops nothing. */
+/**
+ * Tracks a silo's listeners, and the data that they need. If one throws, that is logged, and the
+ * others continue.
+ */
 export function createAudience<Request, Data>(log: Logger) {
   const registry = new DataSiloListenerRegistry<Data>();
   const demands = new Map<string, Map<DataListener<Data>, Request>>();
@@ -42,7 +45,7 @@ export function createAudience<Request, Data>(log: Logger) {
     addEventListener: (listener: (event: DataSiloEvent) => void) =>
       void eventListeners.add(listener),
 
-    /** `demand` is the request, if the listener wants it loaded. */
+    /** Adds a listener. `demand` is the request, if the listener needs the data to be loaded. */
     add(key: string, listener: DataListener<Data>, demand?: { request: Request }) {
       registry.addListener(key, listener);
       if (!demand) return withdrawDemand(key, listener);
@@ -56,13 +59,16 @@ export function createAudience<Request, Data>(log: Logger) {
     },
 
     watchedKeys: () => registry.activeKeys(),
-    /** The requests of those who want the key loaded. They are all alike. */
+    /** The requests of listeners that need this key. They are all equivalent. */
     demandsFor: (key: string): Request[] => Array.from(demands.get(key)?.values() ?? []),
 
     tellOne: (listener: DataListener<Data>, key: string, state: DataSiloState<Data>) =>
       safely(() => listener(key, state)),
 
-    /** A state that a listener brings about waits until all have heard the one before it. */
+    /**
+     * Calls all listeners. If one of them causes another state, that waits until all have got this
+     * one.
+     */
     tellAll(key: string, state: DataSiloState<Data>) {
       news.push({ key, state });
       if (news.length > 1) return;

@@ -16,8 +16,8 @@ function toState<Data>(result: LoadResult<Data>): SettledState<Data> {
 }
 
 /**
- * A cache in front of one kind of query. Making it costs nothing, so it stands at module level.
- * The name is its tag in the log, and the recorder measures the marks of stale data.
+ * Creates a cache for one kind of query. This costs nothing, so do it at module level. The name is
+ * its tag in the log. The recorder measures invalidations.
  */
 export function createDataSilo<Request, Data>(
   source: DataSiloSource<Request, Data>,
@@ -58,7 +58,7 @@ export function createDataSilo<Request, Data>(
     return state;
   }
 
-  /** Answers whether anybody wants the key loaded. */
+  /** Loads the key if a listener needs it, and answers whether one does. */
   function loadIfWanted(key: string): boolean {
     const demands = audience.demandsFor(key).slice(0, 1);
     for (const request of demands) void load(request);

@@ -2,7 +2,10 @@ import { createMetrics } from '#platform/metrics';
 
 import type { DataSiloEvent } from './DataSilo';
 
-/** For a silo's `addEventListener`: records its work, with its name as the method. */
+/**
+ * Creates a listener for a silo's `addEventListener` that records metrics, with the silo's name as
+ * the method.
+ */
 export function createDataSiloMetricsListener(name: string, serviceName = 'RivuzeDataSilo') {
   const { recordCounter, recordDuration, recordError } = createMetrics({ serviceName });
 

@@ -11,18 +11,19 @@ export type InvalidationMetrics = Pick<
 const UNMEASURED: InvalidationMetrics = { decorate: () => (work) => work };
 
 /**
- * What a silo knows of one person: the data, which of it is stale, and which loads run. Loads are
- * numbered as they begin, since answers come in any order and only a later one knows better.
+ * Creates a silo's state for one person: the data, which of it is outdated, and which loads are
+ * running. Loads are numbered as they begin, because answers arrive in any order and only those of
+ * later loads are newer.
  */
 export function createLedger<Data>({ decorate }: InvalidationMetrics = UNMEASURED) {
   const cache = new ExpiringDataSiloCache<SettledState<Data>>();
-  /** Of each key, the load that began last, while it runs. */
+  /** The latest running load of each key. */
   const running = new Map<string, number>();
-  /** Of each key, the load that brought its data. */
+  /** The load that provided the data of each key. */
   const kept = new Map<string, number>();
-  /** Of each stale key, the last load that began too early to know of the change. */
+  /** For each outdated key, the last load that began before the change. */
   const staleThrough = new Map<string, number>();
-  /** The keys whose listeners have last heard of an error. */
+  /** The keys whose listeners have last got an error. */
   const failed = new Set<string>();
   let loads = 0;
 
@@ -31,11 +32,11 @@ export function createLedger<Data>({ decorate }: InvalidationMetrics = UNMEASURE
     staleThrough.delete(key),
   );
 
-  /** Answers whether the load knew better than those before. */
+  /** Stores the result of a load, and answers whether it was newer than the present one. */
   function keep(key: string, load: number, result: LoadResult<Data>, state: SettledState<Data>) {
     if (result.type === 'Error' || load < (kept.get(key) ?? 0)) return false;
     kept.set(key, load);
-    // Also an answer that has expired on its way supersedes the one before.
+    // An answer that has already expired still replaces an older one.
     cache.delete(key);
     cache.putData(key, state, result.expirationDate);
     if (staleThrough.has(key) && !isOutdated(key, load)) clearInvalidation(key);
@@ -48,10 +49,13 @@ export function createLedger<Data>({ decorate }: InvalidationMetrics = UNMEASURE
     markAsStale: decorate('markAsInvalidated')((key: string) => void staleThrough.set(key, loads)),
 
     isLoading: (key: string) => running.has(key),
-    /** Whether a load runs that began after the last invalidation. */
+    /** Whether a load is running that began after the last invalidation. */
     isLoadingFreshData: (key: string) => !isOutdated(key, running.get(key) ?? 0),
 
-    /** Answers what ends the load. That tells whether it has the last word on the key's state. */
+    /**
+     * Begins a load. The returned function ends it, and answers whether its result decides the
+     * key's state.
+     */
     beginLoad(key: string) {
       loads += 1;
       const load = loads;
@@ -61,7 +65,7 @@ export function createLedger<Data>({ decorate }: InvalidationMetrics = UNMEASURE
         const isKept = keep(key, load, result, state);
         const isLatest = running.get(key) === load;
         if (isLatest) running.delete(key);
-        // Data that comes late is worth more than the error of a load that began after it.
+        // Late data is more useful than the error of a later load.
         const hasLastWord = isLatest || (isKept && failed.has(key) && !running.has(key));
         if (hasLastWord && result.type === 'Error') failed.add(key);
         else if (hasLastWord) failed.delete(key);

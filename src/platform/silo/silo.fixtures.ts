@@ -12,10 +12,10 @@ import { createRivuzeDataSourceError } from './sources';
 export const MONDAY = { day: 'Monday' };
 export const TUESDAY = { day: 'Tuesday' };
 
-/** The data, or else the state's type. */
+/** Summarizes a state: its data, or else its type. */
 export const summarize = (state: DataSiloState<number>) => state.data ?? state.type;
 
-/** A silo whose loads end when the test says so. They are counted from 0. */
+/** Creates a silo whose loads end when the test says so. They are counted from 0. */
 export function createStepsSilo(metrics?: InvalidationMetrics) {
   const loads: ((result: LoadResult<number>) => void)[] = [];
   const silo = createDataSilo<{ day: string }, number>(
@@ -41,7 +41,7 @@ export function createStepsSilo(metrics?: InvalidationMetrics) {
       end(load, { type: 'Success', data, expirationDate }),
     fail: (load: number) => end(load, createRivuzeDataSourceError(new Error('No'))),
 
-    /** Answers what the listener has heard; the list grows. */
+    /** Adds a listener, and answers the list of its calls, which grows. */
     listen(request: { day: string }, shouldLoad?: boolean) {
       const heard: (number | string)[] = [];
       silo.addDataListener(request, (_, state) => heard.push(summarize(state)), shouldLoad);

@@ -9,7 +9,7 @@ import { simulatedPhone } from '#simulator/phone';
 import { createDataSilo, resolveMeshLineCachePolicy, type DataSilo } from './index';
 import { createStepsSilo, MONDAY, summarize, TUESDAY } from './silo.fixtures';
 
-/** A screen that makes its request anew each time it draws. */
+/** Draws a screen that creates a new request each time. */
 function show(silo: DataSilo<{ day: string }, number>, shouldLoad?: boolean) {
   const drawn: string[] = [];
   const screen = renderHook(

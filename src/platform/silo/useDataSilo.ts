@@ -7,11 +7,16 @@ type Watchable<Request, Data> = Pick<
   'addDataListener' | 'removeDataListener'
 > & {
   buildKey(request: Request): string;
-  /** "Success" with cached data, else "Loading". The same object while nothing changes. */
+  /**
+   * The first state for a key: "Success" with cached data, or else "Loading". It's the same object
+   * while nothing changes.
+   */
   getFirstState(key: string): DataSiloState<Data>;
 };
 
-/** Follows the request's key: a new request object with the same key changes nothing. */
+/**
+ * A hook with the state of a request. Only a change of the request's key matters, not a new object.
+ */
 export function useDataSilo<Request, Data>(
   request: Request,
   silo: Watchable<Request, Data>,
@@ -21,7 +26,7 @@ export function useDataSilo<Request, Data>(
   const begin = () => ({ key, request, state: silo.getFirstState(key) });
   const [last, setShown] = useState(begin);
 
-  // While drawing, so that not one frame shows the last key's data under the new one.
+  // This runs while drawing, so that no frame shows the last key's data under the new one.
   const shown = last.key === key ? last : begin();
   if (shown !== last) setShown(shown);
 

@@ -4,12 +4,12 @@ import { hasSettled } from '#simulator/testing';
 
 import { createUploads, withoutUploads } from './createUploads';
 
-/** The cloud, with all that arrives there. */
+/** Creates a cloud that records all uploads. */
 function createCloud() {
   const arrived: string[] = [];
   return {
     arrived,
-    /** It's on its way until `arrive` is called. */
+    /** Begins an upload, which takes until `arrive` is called. */
     upload(name: string) {
       let arrive = () => {};
       const upload = vi.fn(

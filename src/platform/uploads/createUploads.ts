@@ -6,7 +6,7 @@ import { deleteInCloud } from './deletionParts';
 export const DataDeletedError = createCustomError('DataDeletedError');
 
 interface Sending {
-  /** The same for all of one `createUploads`. */
+  /** An object that all uploads of one `createUploads` share. */
   owner: object;
   scope: DataDeletionScope;
   interrupt: () => void;
@@ -15,7 +15,7 @@ interface Sending {
 
 const underWay = new Set<Sending>();
 const deletions = new Map<Promise<unknown>, DataDeletionScope>();
-/** Those of this run, in their order. */
+/** The scopes of this run's finished deletions, in order. */
 const doneDeletions: DataDeletionScope[] = [];
 
 const reaches = (deleted: DataDeletionScope, scope: DataDeletionScope) =>
@@ -29,7 +29,9 @@ const settleAll = (sendings: readonly Sending[]) =>
 
 type Upload<Result> = (interrupted: AbortSignal) => Promise<Result>;
 
-/** Begins once no such data is being deleted, unless `ensureWanted` throws by then. */
+/**
+ * Sends an upload after all running deletions of such data, unless `ensureWanted` throws by then.
+ */
 async function sendBetweenDeletions<Result>(
   { owner, scope }: Pick<Sending, 'owner' | 'scope'>,
   upload: Upload<Result>,
@@ -52,17 +54,18 @@ async function sendBetweenDeletions<Result>(
 
 interface Uploads {
   /**
-   * Waits while such data is being deleted, and rejects if it was since these uploads were created. A
-   * deletion waits for what is under way; an upload that may take minutes ends at the signal.
+   * Sends an upload. It waits while such data is being deleted, and rejects if that has happened
+   * since these uploads were created. Deletions wait for running uploads, so one that may take
+   * minutes has to end at the signal.
    */
   send: <Result>(upload: Upload<Result>) => Promise<Result>;
-  /** Nothing more is sent. Resolves when the last one on its way has arrived or failed. */
+  /** Stops all further uploads. Resolves when the last running one has arrived or failed. */
   stop: () => Promise<void>;
 }
 
 /**
- * For what a workout, an assessment or a scan sends to the cloud, which deletes it with that scope:
- * nothing of it arrives after its deletion, and stays.
+ * Creates the uploads of a workout, an assessment or a scan, whose data the cloud deletes with that
+ * scope. None of it can arrive after its deletion, and stay.
  */
 export function createUploads(scope: DataDeletionScope): Uploads {
   const deletionsBefore = doneDeletions.length;
@@ -85,9 +88,9 @@ export function createUploads(scope: DataDeletionScope): Uploads {
 }
 
 /**
- * For what sends whatever there is, such as the band's records: a deletion interrupts it and waits
- * for its end, and it begins anew afterwards. What was recorded until `findLastDeletion` it has to
- * leave out.
+ * Sends data that is always new, such as the band's records. A deletion interrupts this and waits
+ * for its end, and it starts again afterwards. It has to leave out all data from before
+ * `findLastDeletion`.
  */
 export async function sendAroundDeletions(upload: Upload<void>): Promise<void> {
   let wasInterrupted = false;
@@ -100,11 +103,12 @@ export async function sendAroundDeletions(upload: Upload<void>): Promise<void> {
 }
 
 /**
- * Has the cloud delete all of that scope, once the last upload of it has arrived. Others wait
- * meanwhile, and go on if it rejects. It does so too when an upload takes more than a minute.
+ * Requests the cloud's deletion of a scope, after the last upload of such data has arrived. Others
+ * wait meanwhile, and continue if this rejects. It also rejects when an upload takes more than a
+ * minute.
  *
- * The request names the time that `deleteData` is given. `deleteOnPhone` has to follow: if the phone is
- * killed before, the next start sees to it.
+ * The request has to include the time that `deleteData` gets. Call `deleteOnPhone` afterwards. If
+ * the phone is killed before that, the next start does it.
  */
 export function withoutUploads(
   scope: DataDeletionScope,

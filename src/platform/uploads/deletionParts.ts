@@ -1,5 +1,6 @@
-// A deletion has two parts, the cloud's and the phone's. A kill may come at any time: a note tells the
-// next start which part was under way, so that nothing that waits on the phone brings data back.
+// Deletions have two parts, the cloud's and the phone's. A kill may come at any time, so a note
+// tells the next start which part was running. Otherwise, data that waits on the phone could bring
+// deleted data back.
 
 import * as v from 'valibot';
 
@@ -23,26 +24,29 @@ import {
 
 import { disguise, noteDeletion } from './lastDeletion';
 
-/** Somebody waits before the splash page. */
+/** The limit for the cloud's answer, because somebody is waiting at the splash page. */
 const ANSWER_LIMIT_MS = 20 * ONE_SECOND_MS;
-/** It loads nearly all domains, and hardly anybody ever waits for it. */
+/**
+ * The limit for the phone's part. It loads nearly all domains, and people rarely have to wait for
+ * it.
+ */
 const PHONE_LIMIT_MS = 30 * ONE_SECOND_MS;
 
 const log = createLogger('Uploads');
 
-/** This run finishes it itself, unless its person leaves meanwhile. */
+/** A deletion that this run will finish itself, unless its person leaves meanwhile. */
 let underWay: { startedAt: number; isSamePerson: () => boolean } | undefined;
 
 const UnfinishedDeletion = v.object({
   scope: v.enum(AppDeletionScope),
-  /** In epoch milliseconds. The cloud knows it by this time. */
+  /** When the deletion began, in epoch milliseconds. The cloud identifies it by this time. */
   startedAt: v.number(),
-  /** The cloud has said that it deletes its part. */
+  /** Whether the cloud has accepted the deletion. */
   isAccepted: v.boolean(),
 });
 type UnfinishedDeletion = v.InferOutput<typeof UnfinishedDeletion>;
 
-/** A full phone deletes, too. */
+/** Deletions also have to work on a full phone. */
 const storage = createRetryingStorage();
 const keyOf = (personId: string) => `unfinishedDeletion:${disguise(personId)}`;
 
@@ -67,7 +71,7 @@ export async function deleteInCloud(
   try {
     await deleteData(deletion.startedAt);
   } catch (error) {
-    // For who has left, it may have been accepted all the same.
+    // If the person has left, the cloud may still have accepted the deletion, so the note stays.
     if (personId && isSamePerson()) await forget(personId);
     throw error;
   }
@@ -75,8 +79,8 @@ export async function deleteInCloud(
 }
 
 /**
- * The phone's part: all that it holds of the current person. After a failure, no later start tries it
- * again, as that would also take what has been recorded by then.
+ * Does the phone's part: deletes all its data of the current person. After a failure, no later
+ * start repeats this, because it would also delete newer data.
  */
 export async function deleteOnPhone(scope: AppDeletionScope): Promise<void> {
   const isSamePerson = rememberPerson();
@@ -85,20 +89,23 @@ export async function deleteOnPhone(scope: AppDeletionScope): Promise<void> {
   try {
     await deleteAppData(scope);
   } catch (error) {
-    // Who has left finds it done when they are back.
+    // If the person has left, the note stays until they return.
     if (personId && isSamePerson()) await forget(personId);
     throw error;
   }
   if (personId) await forget(personId);
 }
 
-/** Without an answer it isn't: what the phone has may be the only copy. */
+/**
+ * Whether the cloud knows the deletion. Without an answer it's false, because the phone may have
+ * the only copy of the data.
+ */
 async function isKnownToCloud(personId: string, { startedAt }: UnfinishedDeletion) {
   try {
     const { MorvaClient } = await import('#platform/privacy-client');
     const asked = MorvaClient.getInstance().getDataDeletionExecutions(personId);
     const { edges } = await timeout(asked, ANSWER_LIMIT_MS);
-    // To the second, as services round.
+    // The times are compared to the second, because services round them.
     return edges.some(
       ({ initiationTime }) => Math.abs(Date.parse(initiationTime) - startedAt) < ONE_SECOND_MS,
     );
@@ -125,7 +132,7 @@ async function finish(areDomainsReady: Promise<unknown>): Promise<void> {
   try {
     await timeout(deleteOnPhone(deletion.scope), PHONE_LIMIT_MS);
   } catch (error) {
-    // Home shows now. What is recorded from here on isn't for the next start to delete.
+    // Home shows by now, so the next start must not delete newer data.
     if (error instanceof TimeoutError) await forget(personId);
     throw error;
   }
@@ -134,8 +141,8 @@ async function finish(areDomainsReady: Promise<unknown>): Promise<void> {
 const inTurn = createSerialQueue();
 
 /**
- * For each start, and for a person who comes back: finishes what a kill has cut short, before anything
- * of theirs shows or is sent.
+ * Finishes a deletion that a kill has interrupted, before any of the person's data shows or is
+ * sent. Call it at each start, and when a person returns.
  */
 export const finishDeletion = (areDomainsReady: Promise<unknown> = Promise.resolve()) =>
   inTurn(() => finish(areDomainsReady));

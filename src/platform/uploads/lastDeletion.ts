@@ -13,10 +13,10 @@ const log = createLogger('Uploads');
 
 const KEY_NAMESPACE = '6c1f3a52-7d0e-4b6b-8f57-2a9e40c7d813';
 
-/** A full phone deletes, too. */
+/** Deletions also have to work on a full phone. */
 const storage = createRetryingStorage();
 
-/** For what may outlive their data: no id may tell of a person who has deleted everything. */
+/** A name for data that may outlast the person's deletion, and so must not contain their id. */
 export const disguise = (personId: string): string => createUuidOf(personId, KEY_NAMESPACE);
 
 const keyOf = (personId: string) => `lastDeletion:${disguise(personId)}`;
@@ -25,19 +25,23 @@ export const noteDeletion = (personId: string, time: number): Promise<void> =>
   storage.setItem(keyOf(personId), String(time));
 
 /**
- * When they last had all their data deleted, in epoch milliseconds, or 0. What was recorded until then
- * mustn't reach a service any more, such as what a band still holds.
+ * When the person last had all their data deleted, in epoch milliseconds, or 0. Older data must no
+ * longer reach a service, for example records that a band still has.
  */
 export async function findLastDeletion(personId: string): Promise<number> {
   const noted = Number(await storage.getItem(keyOf(personId))) || 0;
   const now = Date.now();
   if (noted <= now) return noted;
-  // The clock was fast then, and has been set right since. All that is known is that it was before now.
+  // The stored time is in the future, because the clock was fast and has been corrected. It's only
+  // certain that the deletion was before now.
   await noteDeletion(personId, now);
   return now;
 }
 
-/** The sooner, the better: what was recorded by then counts as deleted. */
+/**
+ * Checks for a corrected clock. This should happen soon, because all data from before this time
+ * counts as deleted.
+ */
 async function noticeClock(): Promise<void> {
   try {
     const personId = await Authentication.getCurrentPersonId();
@@ -48,5 +52,5 @@ async function noticeClock(): Promise<void> {
 }
 
 void noticeClock();
-// Who sets the clock leaves the application for it.
+// People have to leave the application to set the clock, so it's checked when they return.
 onAppStateChange(() => isAppActive() && void noticeClock());

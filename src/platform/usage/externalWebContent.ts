@@ -1,7 +1,7 @@
 import { ExternalWebContent, onInAppBrowserClosed } from '#native';
 import { platformMetricRecorder } from '#platform/metrics';
 
-/** Calls back on every closing of the in-app browser, until the returned function is called. */
+/** Calls back each time the in-app browser is closed. Returns a function that stops this. */
 export function subscribeBrowserClosedEvent(callback: () => void): () => void {
   return onInAppBrowserClosed(() => callback());
 }

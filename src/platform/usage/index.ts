@@ -1,9 +1,9 @@
-// When somebody uses the application.
+// The times when the application is used:
 export { getLastInteraction } from './lastInteraction';
 export { registerAppStateInteractions } from './registerAppStateInteractions';
 
-// Web pages, in the browser that the phone opens over the application.
+// Web pages in the phone's browser over the application:
 export { openExternalWebContentWithMetrics } from './externalWebContent';
 
-// The last sync with the health data service.
+// The last sync with the health data service:
 export { getTELVOSyncInformation, removeTELVOSyncInformation } from './telvoSyncInformation';

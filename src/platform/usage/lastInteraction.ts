@@ -6,13 +6,13 @@ const LAST_INTERACTION_KEY = 'RivuzePlatform-lastInteraction';
 
 const UserInteraction = v.object({
   type: v.string(),
-  /** Milliseconds since the epoch. */
+  /** The time in milliseconds since the epoch. */
   timestamp: v.number(),
 });
 
 export type UserInteraction = v.InferOutput<typeof UserInteraction>;
 
-/** Only the last one is kept. */
+/** Stores an interaction. Only the last one is kept. */
 export function logUserInteraction(interaction: UserInteraction): Promise<void> {
   return RivuzePersistentStorage.setItem(LAST_INTERACTION_KEY, JSON.stringify(interaction));
 }

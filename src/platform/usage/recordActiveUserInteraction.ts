@@ -43,7 +43,7 @@ const counters = [
   ),
 ];
 
-/** Counts daily, weekly and monthly use. Each window rolls on from the use that it last counted. */
+/** Counts daily, weekly and monthly use. Each period begins with the last use that it counted. */
 export async function recordActiveUserInteraction(): Promise<void> {
   for (const count of counters) await count();
 }

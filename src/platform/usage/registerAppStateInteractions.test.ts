@@ -8,7 +8,7 @@ import { registerAppStateInteractions } from './registerAppStateInteractions';
 
 const { appState, clock, log, metrics, storage } = simulatedPhone;
 
-/** What was counted since the last look. */
+/** The metrics since the last call. */
 async function takeCounts() {
   await new Promise((resolve) => void setTimeout(resolve));
   const counts = metrics.list('ActiveAppInstance').map(({ metric, value }) => `${metric} ${value}`);

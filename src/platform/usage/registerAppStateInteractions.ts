@@ -14,7 +14,10 @@ function handleAppState(state: AppStateStatus) {
   recordActiveUserInteraction().catch(logFailure);
 }
 
-/** A start in the foreground, and every return to it, is a use. Answers the way to stop. */
+/**
+ * Counts each start in the foreground, and every return to it, as a use. Returns a function that
+ * stops this.
+ */
 export function registerAppStateInteractions(): () => void {
   handleAppState(getAppState());
   return onAppStateChange(handleAppState);

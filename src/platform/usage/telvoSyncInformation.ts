@@ -15,12 +15,12 @@ import {
 
 const LAST_TELVO_SYNC_KEY = 'LAST_TELVO_SYNC_KEY';
 
-/** Whoever writes the record may keep more in it. */
+/** The stored record. Other code may add fields to it. */
 const SyncInformation = v.looseObject({ lastSyncTime: v.string() });
 
 const log = createLogger('TELVOSyncInformation');
 
-/** Lets a read tell that it was overtaken. */
+/** The number of changes, by which a read notices a newer one. */
 let changes = 0;
 
 function inStore(): TELVOSyncInformation | null {
@@ -32,7 +32,7 @@ function putInStore(information: TELVOSyncInformation | null) {
   dispatch(commonSetTELVOSyncInformation(information));
 }
 
-/** Start-up waits for this, so a record that can't be read counts as none. */
+/** Reads the stored record. Start-up waits for this, so an unreadable record counts as none. */
 async function readStored(): Promise<TELVOSyncInformation | null> {
   try {
     return await readStoredJson(LAST_TELVO_SYNC_KEY, SyncInformation);
@@ -42,7 +42,10 @@ async function readStored(): Promise<TELVOSyncInformation | null> {
   }
 }
 
-/** The record of the last sync with the health data service. A stored one is put in the store. */
+/**
+ * Gets the record of the last sync with the health data service. A stored one is added to the
+ * store.
+ */
 export async function getTELVOSyncInformation(): Promise<TELVOSyncInformation | null> {
   const known = inStore();
   if (known) return known;
@@ -55,7 +58,10 @@ export async function getTELVOSyncInformation(): Promise<TELVOSyncInformation | 
   return stored;
 }
 
-/** Screens see the record at once, and nobody waits for it to be written. Nothing here calls it yet. */
+/**
+ * Sets the record. Screens get it immediately, while it's written in the background. Nothing calls
+ * this yet.
+ */
 export async function setTELVOSyncInformation(information: TELVOSyncInformation): Promise<void> {
   putInStore(information);
   RivuzePersistentStorage.setItem(LAST_TELVO_SYNC_KEY, JSON.stringify(information)).catch(

@@ -10,12 +10,15 @@ export interface CallCount {
 
 let recorder: ((count: CallCount) => void) | undefined;
 
-/** Metrics stand on this room, so they hand in the way to count. Until then nothing is counted. */
+/**
+ * Installs the function that counts calls. Metrics depend on this folder, so it can't import them.
+ * Until then, nothing is counted.
+ */
 export function installCallRecorder(record: (count: CallCount) => void): void {
   recorder = record;
 }
 
-/** Never throws: a call that has succeeded must not fail over its statistics. */
+/** Counts a call. Never throws, because a successful call must not fail over its statistics. */
 export function recordCall(count: CallCount): void {
   try {
     recorder?.(count);
@@ -24,7 +27,7 @@ export function recordCall(count: CallCount): void {
   }
 }
 
-/** Runs the call, and counts "SuccessRate" 1 or 0 for it. */
+/** Runs a call, and counts its "SuccessRate" as 1 or 0. */
 export async function withSuccessRate<Result>(
   serviceName: string,
   methodName: string,

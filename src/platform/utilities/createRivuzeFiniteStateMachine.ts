@@ -8,7 +8,7 @@ export interface StateMachineTransition<State extends string, Name extends strin
   name: Name;
   from: State;
   to: State;
-  /** Runs after the move. */
+  /** Called after the transition. */
   callback?: () => void;
 }
 
@@ -19,12 +19,15 @@ export interface StateMachineDefinition<State extends string, Name extends strin
 
 export interface RivuzeFiniteStateMachine<State extends string, Name extends string> {
   currentState(): State;
-  /** Throws `InvalidStateMachineTransitionError`, and stays, unless the name leads on from here. */
+  /**
+   * Changes the state. Throws `InvalidStateMachineTransitionError` if the present state has no such
+   * transition.
+   */
   makeTransition(name: Name): void;
 }
 
 /**
- * For states that lead to each other, and nothing more. What also has data, timers or effects is a
+ * A state machine with states and transitions only. For data, timers or effects, use
  * `createMachine` of `#platform/machine`.
  */
 export function createRivuzeFiniteStateMachine<State extends string, Name extends string>({

@@ -3,7 +3,10 @@ import type { Icon } from '#ui/icons';
 
 /** A notice inside a page, where it stays until it's dismissed. */
 export interface Banner {
-  /** Within a channel, a banner replaces the one of the same id. Also part of a metric's name. */
+  /**
+   * The banner's id. Within a channel, a banner replaces the one with the same id. It's also part
+   * of a metric's name.
+   */
   bannerID: string;
   testID?: string;
   headerText?: string;
@@ -16,7 +19,10 @@ export interface Banner {
   /** Called after the dismiss icon has closed the banner. */
   onDismiss?: () => void;
   overrideBorderPaddingContainerStyle?: 'no-horozontal-padding';
-  /** It explains or recommends something: nobody hears it before they come to it. */
+  /**
+   * Whether the banner only explains or recommends something. A screen reader then doesn't announce
+   * it.
+   */
   isTip?: boolean;
   analyticsProps?: NotificationAnalyticsProps;
 }

@@ -27,8 +27,9 @@ interface BannerPanelProps extends Banner {
 }
 
 /**
- * A finger may press the whole panel. For keyboard and screen reader the button is the link, or
- * without one the text: a panel that was one button would swallow the controls in it.
+ * The panel of a banner. A finger can press all of it. For keyboard and screen reader the button is
+ * the link, or without one the text: if the whole panel were one button, they couldn't reach the
+ * controls in it.
  */
 export function BannerPanel(props: BannerPanelProps) {
   const { headerText, bodyText, actionText1, bannerIcon: LeadingIcon, onBannerPress } = props;
@@ -117,7 +118,7 @@ function TrailingIcon({ actionIconType, close, onDismiss }: BannerPanelProps) {
 }
 
 const text = { ...rivuzeFontsV2.paragraphSmall, color: rivuzeColorsV2.brandText };
-/** Brings an icon level with the first line of text. */
+/** This moves an icon down to the first line of text. */
 const ICON_DROP = rivuzeSpacing.micro;
 
 const styles = StyleSheet.create({
@@ -146,7 +147,7 @@ const styles = StyleSheet.create({
     marginLeft: rivuzeSpacing.small,
   },
   caretIconContainer: { justifyContent: 'center' },
-  // Reaches into the panel's corner, to be large enough for a finger.
+  // The button extends into the panel's corner, to be large enough for a finger.
   dismissIconContainer: {
     position: 'absolute',
     top: ICON_DROP - rivuzeSpacing.base,

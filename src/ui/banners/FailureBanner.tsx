@@ -6,12 +6,12 @@ import { RivuzeBanner } from './RivuzeBanner';
 
 interface FailureBannerProps {
   bannerID: string;
-  /** A missing network is told in its own words. */
+  /** The text for a failure. A missing network has its own. */
   text: string;
   onTryAgain: () => void;
 }
 
-/** Above what a page still shows, for what it couldn't load. */
+/** A banner above a page's content, for parts that couldn't be loaded. */
 export function FailureBanner({ bannerID, text, onTryAgain }: FailureBannerProps) {
   const isOffline = useNetworkStatus()?.isInternetReachable === false;
   useTellsNoInternet(isOffline);

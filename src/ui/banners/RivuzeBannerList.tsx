@@ -5,9 +5,9 @@ import { bannerApi } from './bannerApi';
 import { BannerPanel } from './BannerPanel';
 
 interface RivuzeBannerListProps {
-  /** A list stays with the slot that it was first drawn with. */
+  /** The slot whose banners are shown. Later changes of this prop have no effect. */
   bannerSlot: string;
-  /** Channels that it doesn't name come last. */
+  /** The order of the channels. Others come last. */
   channelRenderOrder?: readonly string[];
 }
 
@@ -19,7 +19,7 @@ function watchSlot(slot: string) {
   let snapshot = bannerApi.getBannersBySlot(slot);
 
   function subscribe(redraw: () => void) {
-    // The page may have posted one since the list was drawn.
+    // The page may have posted a banner since the list was drawn.
     snapshot = bannerApi.getBannersBySlot(slot);
     return bannerApi.registerChangeListener((next) => {
       snapshot = next;
@@ -30,7 +30,7 @@ function watchSlot(slot: string) {
   return { slot, subscribe, getSnapshot: () => snapshot };
 }
 
-/** Shows what is posted to a slot through `bannerApi`. */
+/** Shows the banners that are posted to a slot through `bannerApi`. */
 export function RivuzeBannerList({ bannerSlot, channelRenderOrder = [] }: RivuzeBannerListProps) {
   const [{ slot, subscribe, getSnapshot }] = useState(() => watchSlot(bannerSlot));
   const { bannerSlotChannels } = useSyncExternalStore(subscribe, getSnapshot);

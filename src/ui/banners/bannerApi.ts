@@ -3,7 +3,10 @@ import { createMetrics, sanitizeMetricString } from '#platform/metrics';
 
 import type { Banner } from './Banner';
 
-/** In the order in which they were first used. Never changed: a change makes a new map. */
+/**
+ * The channels of a slot, in the order in which they were first used. Each change creates a new
+ * map.
+ */
 type Channels = ReadonlyMap<string, readonly Banner[]>;
 
 export interface BannerSlotSnapshot {
@@ -38,12 +41,13 @@ function setChannel(slot: string, channel: string, banners: readonly Banner[]) {
 
 function notify(slot: string) {
   for (const registration of Array.from(registrations)) {
-    // Read for each anew: the listener before may have changed the slot again.
+    // The banners are read again for each listener, because the one before may have changed the
+    // slot.
     if (registration.slot === slot) registration.listener(getBannersBySlot(slot));
   }
 }
 
-/** Anything may post to a slot. A page shows one with a `RivuzeBannerList`. */
+/** Posts banners to slots, from anywhere. A page shows a slot with a `RivuzeBannerList`. */
 export const bannerApi = {
   submitBanner(banner: Banner, slot: string, channel: string): void {
     sendNotificationLogEvent({
@@ -66,7 +70,7 @@ export const bannerApi = {
   getBannersBySlot,
   getBannersBySlotAndChannel,
 
-  /** Returns what takes the listener off again. */
+  /** Adds a listener. Returns a function that removes it. */
   registerChangeListener(listener: Listener, slot: string): () => void {
     const registration = { listener, slot };
     registrations.add(registration);
@@ -74,7 +78,10 @@ export const bannerApi = {
   },
 };
 
-/** Tells no listener: a list on the screen keeps its banners until its slot next changes. */
+/**
+ * Removes all banners without calling listeners: a visible list keeps its banners until its slot
+ * next changes.
+ */
 export function clearBannerStore(): void {
   slots.clear();
 }

@@ -4,7 +4,7 @@ import { liveRegionProps } from '#native/accessibility';
 
 import { extendsBaseProps, type RivuzeBaseProps } from './extendsBaseProps';
 
-/** The outermost view of a component. Give it your defaults first, then the caller's props. */
+/** The outermost view of a component. Pass your defaults first, then the caller's props. */
 export function RivuzeBaseComponent(props: RivuzeBaseProps & Pick<ViewProps, 'aria-live'>) {
   return (
     <View

@@ -1,7 +1,8 @@
 import { BuildConfiguration, isIOS } from '#native';
 
-// A robot that drives a phone sees only what the screen reader sees, and an accessible view hides
-// its parts. So a build made for such a robot takes those groups apart. No other build does.
+// Helpers for automated tests. A robot that drives a phone only sees what the screen reader sees,
+// and an accessible view hides its parts. So a build for such a robot splits those groups. No other
+// build does.
 
 function isBuiltForAutomation() {
   return BuildConfiguration.settings.uiAutomation === 'true';
@@ -11,12 +12,12 @@ export function createTestIDProp(testID: string | undefined): { testID?: string 
   return testID === undefined ? {} : { testID };
 }
 
-/** For a touchable whose parts a robot has to reach. People are never kept from it. */
+/** Lets a robot reach the parts of a touchable. For people, it stays one group. */
 export function disableAccessibilityForTesting(): { accessible?: boolean } {
   return isBuiltForAutomation() ? { accessible: false } : {};
 }
 
-/** Accessible, except to a robot on iOS. */
+/** Makes a view accessible, except to a robot on iOS. */
 export function disableAccessibleForiOSTesting(): { accessible: boolean } {
   return { accessible: !(isBuiltForAutomation() && isIOS()) };
 }

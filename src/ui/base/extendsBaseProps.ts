@@ -14,10 +14,10 @@ export interface RivuzeBaseProps {
   accessibilityLabel?: string;
   accessibilityHint?: string;
   accessibilityRole?: AccessibilityRole;
-  /** False hides the component and all in it from the screen reader. */
+  /** Whether screen readers can reach the component. False hides it with all its content. */
   accessible?: boolean;
   accessibilityElementsHidden?: boolean;
-  /** With `accessible` false: takes the iOS variant of the switch for automated tests. */
+  /** If `accessible` is false: uses the iOS variant of the switch for automated tests. */
   enableiOSA11yForStore?: boolean;
   testID?: string;
   containerStyle?: StyleProp<ViewStyle>;
@@ -31,7 +31,7 @@ function accessibleProp({ accessible, enableiOSA11yForStore }: RivuzeBaseProps) 
     : disableAccessibilityForTesting();
 }
 
-/** What a component puts on its outermost view, for the screen reader and for tests. */
+/** The accessibility props and test id for a component's outermost view. */
 export function extendsBaseProps(props: RivuzeBaseProps): AccessibilityProps & { testID?: string } {
   const { accessibilityLabel: label, accessibilityHint: hint, accessibilityRole } = props;
   const isHidden = props.accessibilityElementsHidden ?? props.accessible === false;
@@ -42,7 +42,7 @@ export function extendsBaseProps(props: RivuzeBaseProps): AccessibilityProps & {
     ...(accessibilityRole !== undefined && { accessibilityRole }),
     ...accessibleProp(props),
     accessibilityElementsHidden: isHidden,
-    // The only form that a browser heeds.
+    // Browsers only support this prop.
     'aria-hidden': isHidden,
     ...createTestIDProp(props.testID),
   };

@@ -1,13 +1,15 @@
 import { getWindowDimensions, useSafeWindowDimensions } from './windowDimensions';
 
-/** A window of exactly this width is a small screen, but not yet a small window. */
+/** The largest width of a small screen. A window of exactly this width isn't a small window yet. */
 export const SCREEN_SIZE_CUT_OFF = 340;
 
 export function isSmallScreen(): boolean {
   return getWindowDimensions().width <= SCREEN_SIZE_CUT_OFF;
 }
 
-/** Answers anew at each draw, but causes none when the window changes. */
+/**
+ * Whether the screen is small. This is read on each draw, but a change of the window causes none.
+ */
 export function useSmallScreen(): boolean {
   return isSmallScreen();
 }

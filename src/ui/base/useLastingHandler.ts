@@ -1,8 +1,8 @@
 import { useLayoutEffect, useRef, useState } from 'react';
 
 /**
- * Always the same function, which calls the handler of the last draw. For a list, which keeps the
- * first one that it is given, and for what isn't drawn again while its props stay the same.
+ * A function that always stays the same, and calls the latest handler. Use it for lists, which keep
+ * their first handler, and for components that aren't redrawn while their props stay the same.
  */
 export function useLastingHandler<Args extends unknown[]>(
   handler: (...args: Args) => void,

@@ -1,10 +1,13 @@
 import { useEffect, useState } from 'react';
 import { AccessibilityInfo } from 'react-native';
 
-/** Else what is drawn anew would take it for off, until the phone has answered again. */
+/**
+ * The last answer. Without it, each new component would assume that the reader is off until the
+ * phone has answered again.
+ */
 let lastAnswer = false;
 
-/** Whether a screen reader is on. No, until the phone has said so. */
+/** Whether a screen reader is on. False until the phone has answered. */
 export function useScreenReader(): boolean {
   const [isOn, setIsOn] = useState(lastAnswer);
 

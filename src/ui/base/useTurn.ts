@@ -4,17 +4,20 @@ import { BehaviorSubject } from 'rxjs';
 import { isIOS } from '#native';
 import { useBehaviorSubject } from '#platform/utilities';
 
-/** What iOS needs to take a window away, a spinner's too. One shown meanwhile never appears. */
+/**
+ * How long iOS needs to remove a window, even a spinner's. Another one that is opened meanwhile
+ * never appears.
+ */
 const HANDOVER_MS = 50;
 
-/** The windows that want to lie over the same page or window, oldest first. */
+/** Creates the queue of windows that want to lie over the same page or window, oldest first. */
 export function createLine() {
   let waiting: (() => void)[] = [];
 
   return {
-    /** How many windows lie over it. */
+    /** The number of windows over the page. */
     windows: new BehaviorSubject(0),
-    /** Returns what leaves the line again. */
+    /** Adds a window to the queue. Returns a function that removes it. */
     join(onTurn: () => void): () => void {
       waiting.push(onTurn);
       if (waiting.length === 1) onTurn();
@@ -28,10 +31,16 @@ export function createLine() {
   };
 }
 
-/** Each window has a line of its own: a sheet inside it must not wait for it to go. */
+/**
+ * The queue of the surrounding window. Each window has its own, so that a sheet inside it doesn't
+ * wait for it to close.
+ */
 export const LineContext = createContext(createLine());
 
-/** Whether a window may show. iOS shows one at a time: there it waits for those before it. */
+/**
+ * Whether a window may show. iOS shows only one at a time, so the window waits for earlier ones
+ * there.
+ */
 export function useTurn(isWanted: boolean): boolean {
   const line = use(LineContext);
   const [hasTurn, setHasTurn] = useState(false);
@@ -55,7 +64,7 @@ export function useTurn(isWanted: boolean): boolean {
   return !mustWait || hasTurn;
 }
 
-/** For a window that lies over its page or window for as long as it's there. */
+/** Marks the page or window below as covered, as long as the calling component is mounted. */
 export function useCovering(): void {
   const { windows } = use(LineContext);
 
@@ -65,7 +74,7 @@ export function useCovering(): void {
   }, [windows]);
 }
 
-/** Whether a window lies over what calls this. */
+/** Whether a window covers the calling component. */
 export function useIsCovered(): boolean {
   const [count] = useBehaviorSubject(use(LineContext).windows);
   return count > 0;

@@ -17,13 +17,13 @@ export function getWindowDimensions(): WindowSize {
   return { width, height };
 }
 
-/** The window's width, also before the window has been measured. */
+/** The window's width, even before it has been measured. */
 export function safeGetPhoneWidth(): number {
   const { width } = getWindowDimensions();
   return width > 0 ? width : minPhoneWidth;
 }
 
-/** The window without status bar, notch and home bar. Draws again when that changes. */
+/** The window's size without status bar, notch and home bar. A change causes a redraw. */
 export function useSafeWindowDimensions(): WindowSize {
   const whole = useWindowDimensions();
   const { top, right, bottom, left } = use(SafeAreaInsetsContext) ?? NO_INSETS;

@@ -2,7 +2,10 @@ import { DateTime } from 'luxon';
 
 import { bivoLocalization, platformLocalization } from '#ui/strings';
 
-/** "11:08p", in the phone's zone. With `short`, a whole hour goes without its minutes: "3a". */
+/**
+ * Formats a time such as "11:08p", in the phone's zone. With `short`, a whole hour has no minutes:
+ * "3a".
+ */
 export function hourMinuteMeridiem(iso: string, short = false): string {
   const time = DateTime.fromISO(iso);
   if (!time.isValid) return platformLocalization.getString('rivuze_null_data_value');

@@ -8,7 +8,7 @@ import { RivuzeSmallImageButton } from './RivuzeSmallImageButton';
 
 const SIZE = 40;
 
-/** Leads to what is wrong. */
+/** A button that opens the list of present problems. */
 export function AlertIndicatorButton({ onPress }: { onPress: () => void }) {
   return (
     <RivuzeSmallImageButton

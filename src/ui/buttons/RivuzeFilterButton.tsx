@@ -26,9 +26,9 @@ import { slopAboveAndBelow } from './measures';
 interface RivuzeFilterButtonProps {
   title?: string;
   onPress?: () => void;
-  /** Yes unless false. */
+  /** Whether to show the caret. It's on by default. */
   displayCaret?: boolean;
-  /** Only with false does it fade while it is pressed. */
+  /** Whether the button keeps its color when pressed. Only false makes it fade. */
   disableHighlights?: boolean;
   disabled?: boolean;
   testID?: string;
@@ -41,7 +41,7 @@ const SLOP = slopAboveAndBelow(HEIGHT);
 const CARET_SIZE = 20;
 const CARET_BOX = 30;
 
-/** A pill that names the present choice, and opens the others. */
+/** A pill with the present choice, which opens the other options. */
 export const RivuzeFilterButton = memo(function RivuzeFilterButton({
   title,
   onPress,

@@ -20,7 +20,7 @@ interface RivuzeFooterProps {
   testID?: string;
 }
 
-/** The link at the end of a list, from edge to edge. */
+/** The link at the end of a list, over the full width. */
 export function RivuzeFooter({ title, onPress, testID }: RivuzeFooterProps) {
   return (
     <Pressable

@@ -25,7 +25,7 @@ import { useDebouncedPress } from './useDebouncedPress';
 interface RivuzeSmallImageButtonProps {
   onPress?: () => void;
   debounceDuration?: number;
-  /** An icon of the kit, or a bitmap. Without one, the children are drawn. */
+  /** An icon of the kit, or a bitmap. Without one, the children are shown. */
   imageSource?: Icon | ImageSourcePropType;
   imageStyle?: StyleProp<ImageStyle>;
   disabled?: boolean;
@@ -46,7 +46,7 @@ function Content({ imageSource, imageStyle, children }: RivuzeSmallImageButtonPr
   return <Image source={imageSource} resizeMode="contain" style={[styles.image, imageStyle]} />;
 }
 
-/** A round button with an icon in it. */
+/** A round button with an icon. */
 export const RivuzeSmallImageButton = memo(function RivuzeSmallImageButton(
   props: RivuzeSmallImageButtonProps,
 ) {

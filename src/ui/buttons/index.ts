@@ -1,4 +1,4 @@
-// The first generation's buttons. New pages take those of `#ui/second-generation`.
+// The buttons of the first generation. New pages use those of `#ui/second-generation`.
 export { RivuzeButtonStacked } from './text-buttons/RivuzeButtonStacked';
 export {
   RivuzeButtonTextStandard,

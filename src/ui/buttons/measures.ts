@@ -5,12 +5,15 @@ import { minTouchSize } from '#ui/tokens';
 /** The `hitSlop` that makes a control of this size large enough for a finger. */
 export const slopAround = (size: number) => Math.max(0, (minTouchSize - size) / 2);
 
-/** The same for one with neighbours at its sides. */
+/** The `hitSlop` for a control with others beside it, which only extends upwards and downwards. */
 export function slopAboveAndBelow(height: number) {
   return { top: slopAround(height), bottom: slopAround(height) };
 }
 
-/** A control grows with its text from a least height, which would overrule a lower fixed one. */
+/**
+ * Whether the style has a fixed height. Controls have a minimum height and grow with their text,
+ * which would override a smaller fixed one.
+ */
 export function hasFixedHeight(style: StyleProp<ViewStyle>): boolean {
   return StyleSheet.flatten(style)?.height !== undefined;
 }

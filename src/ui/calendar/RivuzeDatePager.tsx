@@ -7,19 +7,19 @@ import { RivuzeText } from '#ui/text';
 import { minTouchSize, rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
 interface RivuzeDatePagerProps {
-  /** The day of the shown one. */
+  /** The date of the entry that is shown. */
   date?: string;
-  /** What lies there, for a screen reader. */
+  /** A label for the previous entry, for screen readers. */
   previousLabel: string;
   nextLabel: string;
-  /** Absent where nothing more lies. */
+  /** Opens the previous entry. Undefined if there is none. */
   onPressPrevious?: () => void;
   onPressNext?: () => void;
-  /** A neighbour is on its way. */
+  /** Whether another entry is being loaded. */
   isWaiting?: boolean;
 }
 
-/** Which entry of a history is shown, and the way to its neighbours. */
+/** Shows which entry of a history is open, with buttons for its neighbors. */
 export function RivuzeDatePager(props: RivuzeDatePagerProps) {
   return (
     <View style={styles.row}>

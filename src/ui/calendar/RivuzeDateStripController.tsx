@@ -14,9 +14,9 @@ import { getString } from './strings';
 type Direction = 'left' | 'right';
 
 interface RivuzeDateStripControllerProps {
-  /** An ISO date and time. */
+  /** The date and time in ISO format. */
   date: string;
-  /** Years, unless given. */
+  /** The length of the period. By default, it's a year. */
   timeGranularity?: RivuzeTimeGranularity;
   onPressArrow?: (direction: Direction) => void;
   leftArrowDisabled?: boolean;
@@ -27,7 +27,7 @@ const DATE_UNITS = { D: 'd', W: 'w', M: 'M', Y: 'y' } as const;
 const HEIGHT = rivuzeSpacing.xl;
 const TRIANGLE_SIZE = 12;
 
-/** A period's name between two arrows. The caller moves the date. */
+/** The name of a period between two arrows. The caller changes the date. */
 export function RivuzeDateStripController(props: RivuzeDateStripControllerProps) {
   const { date, timeGranularity = 'Y', onPressArrow } = props;
   const unit = RivuzeTimeGranularityToDurationUnit[timeGranularity];

@@ -6,11 +6,14 @@ import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
 interface ChartTitleProps {
   title?: string | null;
-  /** "onlyFirst" lowers all other letters, "eachWord" leaves them as they are. */
+  /**
+   * How to write the title: "onlyFirst" makes all other letters lower case, "eachWord" changes
+   * nothing.
+   */
   capitals?: 'onlyFirst' | 'eachWord';
 }
 
-/** Stands above a chart's frame. */
+/** A title above a chart. */
 export function ChartTitle({ title, capitals = 'onlyFirst' }: ChartTitleProps) {
   if (!title) return null;
 

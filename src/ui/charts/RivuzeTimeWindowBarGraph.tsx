@@ -16,11 +16,13 @@ import { formatPlainTick, VerticalAxis } from './layers/VerticalAxis';
 import { getString } from './strings';
 
 interface RivuzeTimeWindowBarGraphProps extends Pick<TimeWindow, 'granularity' | 'startTime'> {
-  /** Only those are drawn whose `startTime` is one of the texts of `getTimeAxisTicks`. */
+  /**
+   * The data. Only entries whose `startTime` is one of the texts of `getTimeAxisTicks` are shown.
+   */
   data: readonly { startTime: string; value: number | null }[];
   barColor: string;
   target?: { value: number; barColorOver: string };
-  /** With a target, it colours the bars in place of the two colours. */
+  /** Gets a bar's color. If there is a target, this replaces the two default colors. */
   valueToBarColor?: (value: number) => string;
   verticalAxis?: () => ReactNode;
 }
@@ -54,7 +56,9 @@ function describe(bars: (ChartPoint & { tick: string })[], props: RivuzeTimeWind
   return spoken.join('. ');
 }
 
-/** A bar for each week of a month or each month of a year, as wide as the window. */
+/**
+ * A chart with a bar for each week of a month or each month of a year. It is as wide as the window.
+ */
 export function RivuzeTimeWindowBarGraph(props: RivuzeTimeWindowBarGraphProps) {
   const { granularity, startTime, data, target, verticalAxis } = props;
   const { width } = useSafeWindowDimensions();

@@ -3,7 +3,7 @@ import type { ReactNode } from 'react';
 
 import { RivuzeChartFrame, type RivuzeChartFrameProps } from './frame/RivuzeChartFrame';
 
-/** A frame whose plot is 300 wide and 100 high, from the top left corner. */
+/** Draws layers in a frame whose plot is 300 wide and 100 high, from the top left corner. */
 export function renderInFrame(layers: ReactNode, props?: Partial<RivuzeChartFrameProps>) {
   return render(
     <RivuzeChartFrame width={300} height={100} padding={0} {...props}>

@@ -1,5 +1,5 @@
-// A chart is a `RivuzeChartFrame` with layers in it, the lowest first. A layer of one's own draws
-// with react-native-svg where `useChart` says.
+// The charts. Each is a `RivuzeChartFrame` with layers in it, the lowest first. Custom layers draw
+// with react-native-svg, and get their positions from `useChart`.
 
 export { ChartTitle } from './ChartTitle';
 export { type Bounds, boundsOf } from './frame/bounds';

@@ -1,4 +1,5 @@
-// Whole pages, for the application's manifest alone, which loads this face when one is shown.
+// The developer pages of the kit. Only the application's manifest uses them, and loads this file
+// when one is shown.
 export { CalendarDebugPage } from './calendar/CalendarDebugPage';
 export { MireoComponentsDebugPage } from './mireo/MireoComponentsDebugPage';
 export { MireoLiteDebugPage } from './tokens/MireoLiteDebugPage';

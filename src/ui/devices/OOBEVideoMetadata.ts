@@ -2,9 +2,11 @@ import type { FilmName } from '#native';
 import { buildSettings } from '#platform/utilities';
 
 export interface OOBEVideo {
-  /** An asset id of the media metadata service, or "local" if it ships with the application. */
+  /**
+   * The video's asset id in the media metadata service, or "local" if it's part of the application.
+   */
   readonly key: string;
-  /** In pixels. */
+  /** The width in pixels. */
   readonly width: number;
   readonly height: number;
 }
@@ -18,7 +20,9 @@ interface VideosByDevice {
   unknown: Partial<Videos>;
 }
 
-/** Its id is a setting of the build, and is asked for only when it's used. */
+/**
+ * Creates the data of a hosted video. Its id is a build setting, which is read only when it's used.
+ */
 function hosted(name: FilmName, width: number, height: number): OOBEVideo {
   return {
     get key() {

@@ -5,7 +5,7 @@ import { type AccessoryCapabilities, useStoreSelector } from '#core/store';
 type Capability = keyof AccessoryCapabilities;
 
 interface RivuzeAccessoryCapabilityRestrictionProps {
-  /** Of a list, one is enough. */
+  /** The required capability. If this is a list, one of them is enough. */
   renderIfDeviceSupports: Capability | readonly Capability[];
   children?: ReactNode;
 }

@@ -6,7 +6,9 @@ import { rivuzeColorsV2 as colors } from '#ui/tokens';
 
 const MIRRORED = 'translate(240 0) scale(-1 1)';
 
-/** The back of one's own left hand: the thumb points inwards. */
+/**
+ * A left arm as people see their own: from the back of the hand, with the thumb pointing inwards.
+ */
 function LeftArm() {
   return (
     <G fill={colors.brand300} stroke={colors.brand300} strokeLinecap="round">

@@ -9,7 +9,7 @@ export { DeviceStatusIcon } from './status/DeviceStatusIcon';
 export type { BatteryBadge, DeviceIconProps } from './status/DeviceIconProps';
 export { DeviceStatusIconView } from './status/DeviceStatusIconView';
 
-// The rows of the band's settings card. That of the last sync is `#connectivity/sync`'s.
+// The rows of the band's settings card. The row for the last sync is in `#connectivity/sync`.
 export { getBatteryPercentage } from './rows/getBatteryPercentage';
 export { SettingsCardAccessoryStatus } from './rows/SettingsCardAccessoryStatus';
 export { SettingsCardBatteryStatus } from './rows/SettingsCardBatteryStatus';

@@ -4,8 +4,8 @@ import { View, type ViewProps } from 'react-native';
 import { PageRoomContext } from './PageRoom';
 
 /**
- * Fills what the screen shows of a page before anybody scrolls, so that whatever follows begins below
- * the screen. It stands directly in the page's content or is a list's entry.
+ * Fills the visible part of a page before any scrolling, so that later content begins below the
+ * screen. Put it directly into the page's content, or use it as a list's entry.
  */
 export function FirstView({ style, ...props }: ViewProps) {
   const room = use(PageRoomContext);

@@ -11,25 +11,31 @@ import { PageRoomContext } from './PageRoom';
 import { PictureSpace } from './PictureSpace';
 
 export interface PageMessageProps {
-  /** On a canvas of 240 by 180, as `createPicture` makes it. Without one it is a section's message. */
+  /**
+   * A picture with a canvas of 240 by 180, as `createPicture` makes it. Without one, it's the
+   * message of a section.
+   */
   picture?: Picture;
-  /** Of one on another canvas. */
+  /** The height of a picture with another canvas. */
   pictureHeight?: number;
   title: string;
   text?: string;
-  /** Below the text, if words aren't enough. */
+  /** Content below the text. */
   children?: ReactNode;
   action?: { title: string; onPress: () => void; isLoading?: boolean; testID?: string };
   link?: { text: string; onPress: () => void; disabled?: boolean };
-  /** "alert" is read out at once: something has gone wrong. "status" waits for its turn. */
+  /**
+   * How the screen reader announces the message. "alert" is for errors and read immediately.
+   * "status" waits for other speech.
+   */
   role?: 'alert' | 'status';
   testID?: string;
 }
 
 /**
- * A first visit, an empty page, a failure. With a picture it fills what the screen shows of the page:
- * the words in the middle, the action at the bottom, and whatever follows below that. On a small phone
- * the picture gives way to them.
+ * A message for a first visit, an empty page or a failure. With a picture, it fills the visible
+ * part of the page: the words are in the middle, the button at the bottom, and later content below
+ * that. On a small phone, the picture shrinks.
  */
 export function PageMessage({ picture: Illustration, title, text, ...props }: PageMessageProps) {
   const { pictureHeight = PICTURE_HEIGHT, children, action, link, role, testID } = props;

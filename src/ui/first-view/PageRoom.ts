@@ -1,18 +1,24 @@
 import { createContext, useMemo, useState } from 'react';
 import type { LayoutChangeEvent } from 'react-native';
 
-/** What a scrolling page shows of its content before anybody scrolls. */
+/** The visible part of a scrolling page's content, before any scrolling. */
 interface PageRoom {
-  /** From the content's top, which may lie behind the header, to where the screen ends. */
+  /** Where the screen ends, measured from the content's top, which may be behind the header. */
   end: number;
-  /** So much of it is taken already, by the header or the rows above. */
+  /** How much of the top is already used by the header or by rows. */
   start: number;
 }
 
-/** Lets a message fill the page, also in a list or with more content below it. */
+/**
+ * The page's visible space, which lets a message fill it, even in a list or with more content
+ * below.
+ */
 export const PageRoomContext = createContext<PageRoom | undefined>(undefined);
 
-/** `onRoomLayout` is for the scroll view. Nothing is known before it is drawn. */
+/**
+ * Measures the page's visible space. Pass `onRoomLayout` to the scroll view. Until that is drawn,
+ * nothing is known.
+ */
 export function usePageRoom(start: number, bottom: number) {
   const [height, setHeight] = useState(0);
   const room = useMemo(
@@ -20,7 +26,7 @@ export function usePageRoom(start: number, bottom: number) {
     [height, start, bottom],
   );
 
-  // A covered page may report no height at all.
+  // A covered page may report a height of zero.
   const onRoomLayout = ({ nativeEvent: { layout } }: LayoutChangeEvent) =>
     layout.height > 0 && setHeight(layout.height);
   return { room, onRoomLayout };

@@ -2,17 +2,17 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 interface PictureSpaceProps {
-  /** Where the page has room for that. */
+  /** The picture's height, if the page has enough space. */
   height: number;
-  /** False where the views around it don't grow with the page: then it always is that high. */
+  /** Whether the picture may shrink. Use false if the views around it don't grow with the page. */
   givesWay?: boolean;
-  /** Fills the space, as a picture does with "100%" for both its measures. */
+  /** The picture. It fills the space if both its measures are "100%". */
   children: ReactNode;
 }
 
 /**
- * A page's picture gives way, so that words and buttons stay in sight on a small phone. All views
- * between the page and this one have to grow (`flexGrow: 1`).
+ * The space for a page's picture. It shrinks on a small phone, so that words and buttons stay
+ * visible. All views between the page and this one have to grow (`flexGrow: 1`).
  */
 export function PictureSpace({ height, givesWay = true, children }: PictureSpaceProps) {
   const minHeight = givesWay ? Math.min(LEAST_HEIGHT, height) : height;
@@ -23,7 +23,7 @@ export function PictureSpace({ height, givesWay = true, children }: PictureSpace
   );
 }
 
-/** Of a smaller one nothing can be made out. Then the page scrolls. */
+/** The smallest useful height of a picture. If there is less space, the page scrolls. */
 const LEAST_HEIGHT = 80;
 
 const styles = StyleSheet.create({

@@ -1,4 +1,5 @@
-// Light enough for the pages that tell of a failed start. Others find it in `#ui/pages`.
+// Parts that are small enough for the error pages of a failed start. Other code imports them from
+// `#ui/pages`.
 export { FirstView } from './FirstView';
 export { PageMessage } from './PageMessage';
 export { PageRoomContext, usePageRoom } from './PageRoom';

@@ -14,13 +14,13 @@ interface BaseActionMenuButtonProps {
   Icon: Picture;
   title: string;
   onPressRouteName: LivePageName;
-  /** Its distance from the tab bar. */
+  /** The button's distance from the tab bar. */
   bottomPadding: number;
   accessibilityLabel?: string;
   accessibilityHint?: string;
 }
 
-/** An entry of the menu. It closes the menu first, so that going back doesn't return to it. */
+/** An entry of the menu. It closes the menu first, so that going back doesn't return to that. */
 export function BaseActionMenuButton({
   Icon,
   title,

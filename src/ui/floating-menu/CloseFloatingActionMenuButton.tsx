@@ -10,7 +10,10 @@ import { RoundButton } from './RoundButton';
 
 const fabBottomSpacing = mainTabBarHeight + rivuzeSpacing.medium;
 
-/** Covers the floating button of a tab's page, which so seems to turn into it. */
+/**
+ * The menu's close button. It covers the floating button of the tab's page, which seems to turn
+ * into it.
+ */
 export function CloseFloatingActionMenuButton() {
   const { goBack } = usePageHandle();
   const insets = useSafeAreaInsets();

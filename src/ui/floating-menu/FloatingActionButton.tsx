@@ -7,7 +7,9 @@ import { rivuzeColorsV2, rivuzeSpacing } from '#ui/tokens';
 
 import { RoundButton } from './RoundButton';
 
-/** Opens the menu of live features. It lies over the lower right corner of its container. */
+/**
+ * The button that opens the menu of live features. It's in the lower right corner of its container.
+ */
 export function FloatingActionButton() {
   return (
     <RoundButton

@@ -8,7 +8,7 @@ import { rivuzeColorsV2, rivuzeSpacing } from '#ui/tokens';
 import { BaseActionMenuButton, ENTRY_HEIGHT } from './BaseActionMenuButton';
 import { CloseFloatingActionMenuButton } from './CloseFloatingActionMenuButton';
 
-/** From the bottom up. */
+/** The menu's entries from bottom to top. */
 const ENTRIES = [
   { route: 'LiveHeartRateLivePage', title: 'live_heart_rate_fab_button', Icon: IcoLiveHeartRate },
   { route: 'LiveWorkoutLivePage', title: 'live_workout_fab_button', Icon: IcoRunningFigure },
@@ -17,7 +17,7 @@ const ENTRIES = [
 const ENTRY_STEP = ENTRY_HEIGHT + rivuzeSpacing.base;
 const ABOVE_CLOSE_BUTTON = rivuzeSpacing.medium + ENTRY_STEP;
 
-/** The menu of live features: a page of its own, presented as a transparent modal. */
+/** The menu of live features. It's a separate page, presented as a transparent modal. */
 export function FloatingActionModal() {
   const { goBack } = usePageHandle();
   const { getString } = appLocalization;

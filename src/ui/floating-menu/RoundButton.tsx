@@ -7,16 +7,16 @@ import { rivuzeSpacing } from '#ui/tokens';
 const PICTURE_SIZE = 60;
 
 interface RoundButtonProps {
-  /** Brings its own white disc. */
+  /** The button's picture, which includes its white disc. */
   picture: Picture;
   accessibilityLabel: string;
   accessibilityHint?: string;
   onPress: () => void;
-  /** The colour of the ring around the picture, and the distance from the bottom. */
+  /** The style, with the color of the ring around the picture and the distance from the bottom. */
   style: StyleProp<ViewStyle>;
 }
 
-/** Floats at the right edge of its container. */
+/** A round button at the right edge of its container. */
 export function RoundButton({ picture: Face, onPress, style, ...spoken }: RoundButtonProps) {
   return (
     <Pressable

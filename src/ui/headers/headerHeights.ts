@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 
 import { rivuzeSpacing } from '#ui/tokens';
 
-// None of these counts the status bar.
+// The heights of headers, without the status bar.
 
 export const defaultHeaderHeight = rivuzeSpacing.huge;
 export const largeHeaderHeight = rivuzeSpacing.huge + rivuzeSpacing.xxl;
@@ -14,7 +14,7 @@ export function getHeaderHeight(hasSubHeader = false): number {
 export interface HeaderSizeProps {
   /** A text or an element below the bar. Even an empty text makes the header large. */
   subHeader?: ReactNode;
-  /** In place of the height that follows from `subHeader`. */
+  /** The header's height, if it shouldn't follow from `subHeader`. */
   headerHeight?: number;
 }
 

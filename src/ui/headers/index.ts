@@ -29,7 +29,7 @@ export {
 export { RivuzeSectionHeaderCarousel } from './sections/RivuzeSectionHeaderCarousel';
 export { RivuzeSectionHeaderShaded } from './sections/RivuzeSectionHeaderShaded';
 
-// For the scaffolds of `#ui/pages`.
+// The page layouts of `#ui/pages` use these headers.
 export { RivuzeOOBEHeader, type RivuzeOOBEHeaderProps } from './onboarding/RivuzeOOBEHeader';
 export { HeaderTakesRoom, RivuzeHeaderAnimated } from './page/RivuzeHeaderAnimated';
 export { useSlideAway } from './page/useSlideAway';

@@ -1,6 +1,6 @@
 import type { PageHandle } from '#core/navigation';
 
-/** Whether the page has one to go back to. Nothing beyond the route `stopRouteName` counts. */
+/** Whether there is a page to go back to. Pages before the route `stopRouteName` don't count. */
 export function shouldShowBackButton(
   navigation: PageHandle | undefined,
   stopRouteName?: string,

@@ -1,7 +1,7 @@
-// Every picture is a component. One with a small first letter is renamed where it's imported:
+// Icons and pictures. Each is a component. One with a lower case name has to be renamed on import:
 // `import { successAnimation as SuccessAnimation } from '#ui/icons'`.
 
-// For a domain's own icons and pictures.
+// These functions are for domains with their own icons and pictures.
 export { drawBand } from './devices/drawBand';
 export { drawBedsideDevice } from './devices/drawBedsideDevice';
 export { createPicture } from './making/createPicture';

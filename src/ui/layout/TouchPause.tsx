@@ -13,7 +13,7 @@ import { rivuzeDurations } from '#ui/tokens';
 
 const PauseContext = createContext(() => {});
 
-/** A page or a window. It takes no touches while `useTouchPause` has it pause. */
+/** The area of a page or a window. It ignores touches while `useTouchPause` pauses it. */
 export function TouchArea({ children }: PropsWithChildren) {
   const [pause, setPause] = useState<object>();
   const begin = useCallback(() => setPause({}), []);
@@ -33,8 +33,9 @@ export function TouchArea({ children }: PropsWithChildren) {
 }
 
 /**
- * For what moves the things around it as it comes and goes, and with each new `arrangement`. A touch
- * of the next moment was meant for what stood there before, or is the second half of a double tap.
+ * Ignores touches for a moment when the component appears, disappears, or gets a new `arrangement`,
+ * because that moves the elements around it. A touch right after that was meant for an earlier
+ * element, or is the second half of a double tap.
  */
 export function useTouchPause(arrangement?: unknown): void {
   const begin = use(PauseContext);

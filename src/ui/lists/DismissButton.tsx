@@ -6,7 +6,7 @@ import { disabledOpacity, minTouchSize, rivuzeSpacing } from '#ui/tokens';
 import { getString } from './strings';
 
 interface DismissButtonProps {
-  /** Of what goes away. */
+  /** The title of the element that is dismissed. */
   title: string;
   onPress?: () => void;
 }
@@ -14,7 +14,7 @@ interface DismissButtonProps {
 const SIZE = rivuzeSpacing.base;
 const RIM = (minTouchSize - SIZE) / 2;
 
-/** A small cross. What the finger needs around it takes no room in the layout. */
+/** A small close button. Its extra touch area takes no space in the layout. */
 export function DismissButton({ title, onPress }: DismissButtonProps) {
   return (
     <Pressable

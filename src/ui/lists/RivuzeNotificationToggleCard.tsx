@@ -17,7 +17,10 @@ interface RivuzeNotificationToggleCardProps extends Pick<
   onDismiss?: () => void;
 }
 
-/** Asks to switch a notification on. Its switch stays off: the caller takes the card away. */
+/**
+ * A card that asks to switch a notification on. Its switch stays off, because the caller then
+ * removes the card.
+ */
 export function RivuzeNotificationToggleCard({
   title,
   message,

@@ -3,10 +3,10 @@ import { Animated, StyleSheet, useAnimatedValue, type ViewProps } from 'react-na
 
 import { easeTo } from '#ui/layout';
 
-/** Keeps a browser's keyboard out. */
+/** These props keep a browser's keyboard focus out. */
 const OUT_OF_REACH = { 'aria-hidden': true, inert: true };
 
-/** Keeps its place while loading, unseen and out of reach, and fades in afterwards. */
+/** Content that keeps its place while loading, invisible and inactive, and then fades in. */
 export function LoadedContent({ loading, style, ...rest }: ViewProps & { loading: boolean }) {
   const opacity = useAnimatedValue(0);
 

@@ -10,26 +10,30 @@ import { rivuzeColorsV2 } from '#ui/tokens';
 import { DEFAULT_SPINNER_SIZE, RivuzeActivityIndicator } from './spinners/RivuzeActivityIndicator';
 
 export interface RivuzeAssetProps extends Omit<RivuzeBaseProps, 'children'> {
-  /** An image fills its box and is cut to it. A vector picture is fitted in whole. */
+  /**
+   * The kind of picture. An image fills its box and is cropped. A vector picture is always shown
+   * whole.
+   */
   type: 'image' | 'svg';
-  /** An address, a bitmap of the application's own, or a drawing. */
+  /** The source: an address, a bitmap of the application, or a drawing. */
   src: string | ImageURISource | number | Picture;
   width?: number;
   height?: number;
-  /** Width over height. With it the picture spans the available width. */
+  /** The width divided by the height. If set, the picture has the full available width. */
   fullWidthRatio?: number;
   showSpinner?: boolean;
-  /** Shown instead of a picture that can't be loaded. Without one, a grey box keeps its place. */
+  /** Replaces a picture that can't be loaded. By default, a gray box keeps its place. */
   errorComponent?: ReactNode;
   onError?: (error: Error) => void;
 }
 
-/** A picture. The screen reader passes over it unless it has a label. */
+/** A picture. Without a label, the screen reader skips it. */
 export function RivuzeAsset({ src, ...props }: RivuzeAssetProps) {
   if (typeof src === 'function') return <Drawn {...props} drawing={src} />;
 
   const source = typeof src === 'object' ? (src.uri ?? '') : src;
-  // Lists reuse their rows: one picture's failure must not stick to the next.
+  // The key resets the state, because lists reuse their rows, and one picture's failure must not
+  // affect the next.
   return <Loaded key={source} {...props} source={source} />;
 }
 

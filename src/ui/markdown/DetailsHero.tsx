@@ -6,9 +6,9 @@ import { RivuzeAsset } from '#ui/loading';
 import { rivuzeColorsV2, rivuzeSpacing } from '#ui/tokens';
 
 interface DetailsHeroProps {
-  /** Its address. Until it's known, a grey ground keeps the picture's place. */
+  /** The picture's address. Until it's known, a gray box keeps its place. */
   imageUrl?: string;
-  /** Lies on the picture. */
+  /** An element on top of the picture. */
   tag?: ReactNode;
   buttonText: string;
   buttonTestID?: string;
@@ -17,7 +17,7 @@ interface DetailsHeroProps {
   testID?: string;
 }
 
-/** A content's picture, and the button that starts it over the picture's lower edge. */
+/** The picture of a content, with its start button over the lower edge. */
 export const DetailsHero = (props: DetailsHeroProps) => (
   <View testID={props.testID}>
     <View testID="hero-image" style={styles.picture}>

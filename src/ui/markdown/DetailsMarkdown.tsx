@@ -54,7 +54,7 @@ function Block({ token }: { token: Token }) {
   if (isKind<Tokens.Heading>(token, 'heading')) return <Heading {...token} />;
   if (isKind<Tokens.List>(token, 'list')) return <List {...token} />;
   if (token.type === 'blockquote') return <Blocks tokens={token.tokens ?? []} />;
-  // What has no look of its own is shown as it was written.
+  // Elements without a special style are shown as they were written.
   return <RivuzeText>{drawInline('tokens' in token ? token.tokens : [token])}</RivuzeText>;
 }
 
@@ -69,12 +69,15 @@ const Blocks = ({ tokens }: { tokens: readonly Token[] }) => (
 );
 
 interface DetailsMarkdownProps {
-  /** Headings, lists, bold and italic words. HTML and links are plain text. */
+  /**
+   * The text in Markdown: headings, lists, bold and italic words. HTML and links are shown as plain
+   * text.
+   */
   children: string;
   containerStyle?: StyleProp<ViewStyle>;
 }
 
-/** A longer text that somebody else has written, such as that below the fold of a details page. */
+/** A longer text from outside the application, such as the lower part of a details page. */
 export const DetailsMarkdown = memo(function DetailsMarkdown({
   children,
   containerStyle,

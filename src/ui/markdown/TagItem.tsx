@@ -10,13 +10,13 @@ import {
   selectV2ColorFromKeyForMireoLite,
 } from '#ui/tokens';
 
-/** Any other status is that of a plain term. */
+/** The kind of tag. Any other status counts as "Term". */
 type TagStatus = 'New' | 'Completed' | 'Term';
 
 interface TagItemProps {
-  /** Shown by a tag that can't be pressed. */
+  /** The text of a tag that can't be pressed. */
   title?: string;
-  /** Shown by one that can. */
+  /** The text of a tag that can be pressed. */
   text?: string;
   status?: TagStatus;
   onPress?: (text: string) => void;
@@ -24,7 +24,7 @@ interface TagItemProps {
   testID?: string;
 }
 
-/** A few words on a coloured ground. */
+/** A few words on a colored background. */
 export const TagItem = memo(function TagItem(props: TagItemProps) {
   const { title, text = '', status, onPress, styleOverride, testID } = props;
   const look = [

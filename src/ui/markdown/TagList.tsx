@@ -11,14 +11,14 @@ type TagAlignment = 'LEFT' | 'RIGHT' | 'CENTER';
 interface TagListProps {
   title?: string;
   tags: readonly string[];
-  /** Without it they are only read. */
+  /** Called when a tag is pressed. Without it, tags are plain text. */
   tagOnPress?: (text: string) => void;
-  /** "CENTER" unless given. */
+  /** The alignment. By default, it's "CENTER". */
   alignment?: TagAlignment;
   containerStyle?: StyleProp<ViewStyle>;
 }
 
-/** Tags in as many rows as they need. */
+/** Tags in as many rows as needed. */
 export const TagList = memo(function TagList(props: TagListProps) {
   const { title, tags, tagOnPress, alignment = 'CENTER', containerStyle } = props;
   return (

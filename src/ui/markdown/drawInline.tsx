@@ -29,7 +29,9 @@ function drawOne(token: Token, key: number): ReactNode {
   }
 }
 
-/** The words within a block. Of a link only the words are left, and HTML stands as it was written. */
+/**
+ * Draws the words within a block. Links only keep their words, and HTML is shown as it was written.
+ */
 export const drawInline = (tokens: readonly Token[] = []): ReactNode[] => tokens.map(drawOne);
 
 const styles = StyleSheet.create({

@@ -3,18 +3,18 @@ import type { StyleProp, ViewStyle } from 'react-native';
 
 export interface PlaylistItem {
   mediaId: string;
-  /** Reported in analytics. */
+  /** The asset id for analytics. */
   assetId?: string;
   /** The clip's address. */
   file: string;
   title?: string;
-  /** The address of a picture that stands in until the clip plays. */
+  /** The address of a picture that shows until the clip plays. */
   image?: string;
-  /** The address of a WebVTT file. */
+  /** The captions' address, for a WebVTT file. */
   captions?: string;
 }
 
-/** Whether the sound of other applications stops, or goes on beside the clip's. */
+/** Whether other applications' sound stops, or continues during the clip. */
 export const AudioMode = {
   ExclusivePlayback: 'ExclusivePlayback',
   MixinPlayback: 'MixinPlayback',
@@ -32,10 +32,13 @@ export const JWPlayerState = {
 export type JWPlayerState = (typeof JWPlayerState)[keyof typeof JWPlayerState];
 
 export interface MediaPlayerHandle {
-  /** After the playlist's end it starts over; after a failure it tries again where it was. */
+  /**
+   * Starts the playlist. After its end it begins again, and after a failure it continues where it
+   * was.
+   */
   play(): void;
   pause(): void;
-  /** Goes back to the beginning of the present clip. */
+  /** Returns to the beginning of the present clip. */
   stop(): void;
   playerState(): Promise<JWPlayerState>;
   setFullscreen(isFullscreen: boolean): void;
@@ -43,28 +46,34 @@ export interface MediaPlayerHandle {
 
 type Listener<Details = object> = (event: { nativeEvent: Details }) => void;
 
-/** All times are seconds. */
+/** Callbacks of the player. All times are in seconds. */
 export interface MediaPlayerCallbacks {
-  /** The first clip has loaded. What fails before that is a set-up error. */
+  /** Called when the first clip has loaded. Earlier failures are set-up errors. */
   onPlayerReady?: Listener;
   onSetupPlayerError?: Listener<{ error: string }>;
   onPlayerError?: Listener<{ error: string }>;
   onClosedCaptionsError?: Listener;
 
-  /** `playlistItem` is the item with its `index`, as JSON text. */
+  /**
+   * Called when a clip becomes the present one. `playlistItem` is the item with its `index`, as
+   * JSON text.
+   */
   onPlaylistItem?: Listener<{ index: number; playlistItem: string }>;
-  /** Calling `pause` from here holds back every start but one by the player's own button. */
+  /**
+   * Called before each start. Calling `pause` here prevents the start, unless the player's own
+   * button caused it.
+   */
   onBeforePlay?: Listener;
   onPlay?: Listener;
   onPause?: Listener;
   onBuffer?: Listener;
   onTime?: Listener<{ position: number; duration: number }>;
-  /** From `position` to `offset`. */
+  /** Called for a jump from `position` to `offset`. */
   onSeek?: Listener<{ position: number; offset: number }>;
-  /** After every clip. */
+  /** Called after every clip. */
   onComplete?: Listener;
   onPlaylistComplete?: Listener;
-  /** Another player has started, and this one has paused. */
+  /** Called when another player has started, and this one has paused. */
   onPlayerChanged?: Listener<{ activePlayerId: string }>;
 
   onFullScreenRequested?: Listener;
@@ -72,39 +81,45 @@ export interface MediaPlayerCallbacks {
   onFullScreenExitRequested?: Listener;
   onFullScreenExit?: Listener;
 
-  /** A JSON list of widths and heights. The phone tells only the one in which a clip has loaded. */
+  /**
+   * Called with a JSON list of widths and heights. The phone only reports the size in which a clip
+   * has loaded.
+   */
   onLevels?: Listener<{ levels: string }>;
   onVisualQuality?: Listener<{ width: number; height: number }>;
-  /** The player offers no choice of quality, so this is never called. */
+  /** Never called, because the player offers no choice of quality. */
   onLevelsChanged?: Listener;
 }
 
 export interface MediaPlayerProps extends MediaPlayerCallbacks {
   ref?: Ref<MediaPlayerHandle>;
-  /** Other clips start the player anew; an equal list doesn't. */
+  /** The clips. Different ones restart the player, but an equal list doesn't. */
   playlist: readonly PlaylistItem[];
-  /** Names the calling feature in metrics and analytics. */
+  /** The calling feature's name in metrics and analytics. */
   contentType: string;
   contentId?: string;
-  /** Whether it plays as soon as it is shown. Yes unless false. */
+  /** Whether the player starts as soon as it is shown. It's on by default. */
   autostart?: boolean;
   audioMode?: AudioMode;
-  /** Lets the system send the picture to another screen. */
+  /** Whether the system can send the picture to another screen. */
   enableCasting?: boolean;
-  /** Reported in analytics. The overlays are the page's to draw. */
+  /**
+   * Whether the page shows overlays with live figures. This is only for analytics, because the page
+   * draws them itself.
+   */
   enableBiometricOverlays?: boolean;
   /**
-   * True: the screen may sleep, and the sound goes on. False: it stays on while the player is
-   * shown. Unless given, it stays on while a clip plays.
+   * Whether the screen may turn off, while the sound continues. False keeps it on while the player
+   * is shown. By default, it stays on while a clip plays.
    */
   allowScreenToTurnOff?: boolean;
   /**
-   * For a clip that only accompanies what somebody does: the sound goes on with the screen off, and
-   * beside other applications, and what interrupts it is no `onPause`. Otherwise the clip is paused
-   * there, and goes on when the person says so.
+   * Whether the clip only accompanies an activity. The sound then continues with the screen off,
+   * and beside other applications, and an interruption causes no `onPause`. By default, an
+   * interrupted clip is paused until the person continues it.
    */
   playInBackground?: boolean;
-  /** Without one, it is as wide as its parent, 16 to 9. */
+  /** The player's style. By default, it fills its parent's width, with a ratio of 16 to 9. */
   style?: StyleProp<ViewStyle>;
   testID?: string;
 }

@@ -63,7 +63,7 @@ test('waits while another page covers its own, or something else the application
     null,
   ]);
 
-  // What a person has started goes on only when they say so.
+  // A clip that the person had started only continues when they say so.
   rerender(page(true));
   await pass(1);
   expect(statuses()).toEqual(['playing', 'paused']);

@@ -29,21 +29,21 @@ interface RivuzeVideoPlayerProps extends Pick<
   | 'onEnd'
   | 'testID'
 > {
-  /** Its success rate and loading time are recorded under this. */
+  /** The name for the metrics of its success rate and loading time. */
   metricName: string;
-  /** Shows the spinner also before there is an address. */
+  /** Whether to show the spinner even before there is an address. */
   isLoading?: boolean;
   onProgress?: (seconds: number) => void;
   onError?: (reason: string) => void;
-  /** False for a clip behind a page's content, which should fail unseen. */
+  /** Whether to show failures. Use false for a clip behind a page's content. */
   showsFailure?: boolean;
-  /** Without one, it is as wide as its parent, 16 to 9. */
+  /** The video's style. By default, it fills its parent's width, with a ratio of 16 to 9. */
   videoStyle?: StyleProp<ViewStyle>;
 }
 
 /**
- * One clip without controls, for guides and loops. It waits while another page covers its own, or
- * something else the application, and tries again when the internet comes back.
+ * A single clip without controls, for guides and loops. It pauses while another page covers its
+ * own, or another application is in front, and tries again when the internet comes back.
  */
 export function RivuzeVideoPlayer(props: RivuzeVideoPlayerProps) {
   return <OneClip key={props.source.uri} {...props} />;

@@ -8,7 +8,7 @@ import { isDebugBuild } from '#platform/utilities';
 
 import { biometricOverlay } from './features';
 
-/** Whether the band's live figures may be drawn over videos. No page asks yet. */
+/** Whether the band's live figures may be shown over videos. No page uses this yet. */
 export async function isBiometricOverlayEnabled(): Promise<boolean> {
   if (isDebugBuild()) return true;
 

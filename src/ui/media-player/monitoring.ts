@@ -5,7 +5,7 @@ export const playerLog = createLogger('RivuzeSHJWMediaPlayer');
 
 const CLOUD_LOG_TAG = 'RivuzeMediaPlayer';
 
-/** For what goes wrong. */
+/** The log for errors. */
 export const cloudLog = createLogger(CLOUD_LOG_TAG);
 
 const RATE = ['SuccessRate'] as const;

@@ -4,7 +4,10 @@ import { onAppStateChange } from '#native';
 
 import type { MediaPlayerHandle } from './MediaPlayerProps';
 
-/** For a player that is there to play: only another application in front interrupts it. */
+/**
+ * Whether the player is in front. For one that is its page's purpose, only another application
+ * interrupts it.
+ */
 export function usePlayerInFront() {
   const player = useRef<MediaPlayerHandle>(null);
 

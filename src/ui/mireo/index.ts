@@ -1,4 +1,4 @@
-// A kit of its own, drawn from one theme with a light and a dark mode. No product page uses it yet.
+// A separate kit with one theme, which has a light and a dark mode. No product page uses it yet.
 
 export { MireoButton, type MireoButtonProps } from './components/MireoButton';
 export { MireoComponent } from './components/MireoComponent';
@@ -15,7 +15,7 @@ export { MireoPrimerPages } from './pages/MireoPrimerPages';
 export { MireoColorModeWrapper, useColorMode } from './theme/colorMode';
 export { theme } from './theme/theme';
 
-// For the developer pages.
+// The developer pages use these exports.
 export { ExampleComponent, type ExampleComponentProps } from './components/ExampleComponent';
 export { allIconNames } from './components/mireoIconMap';
 export { MireoSpinner, type MireoSpinnerProps } from './components/MireoSpinner';

@@ -1,6 +1,6 @@
 import { platformLocalization } from '#ui/strings';
 
-/** A measured value, or nothing when there is no data. */
+/** A measured value. Null or undefined means that there is no data. */
 export type Measured = number | null | undefined;
 
 export function isFigure(value: Measured): value is number {
@@ -11,17 +11,20 @@ export function getMissingText(): string {
   return platformLocalization.getString('rivuze_null_data_value');
 }
 
-/** A half goes up, and what is nearly zero loses its minus sign. */
+/** Rounds a value. A half goes up, and values close to zero have no minus sign. */
 export function roundFigure(value: number, decimals = 0): number {
   const shift = 10 ** decimals;
   return Math.round(value * shift) / shift || 0;
 }
 
-/** Grouped as on the phone, but in the digits of all other texts. */
+/** Formats a number with the phone's grouping, but the same digits as all other texts. */
 const format = (value: number, options?: Intl.NumberFormatOptions) =>
   value.toLocaleString(undefined, { numberingSystem: 'latn', ...options });
 
-/** With the phone's digit grouping and exactly that many decimals. "--" for what isn't a number. */
+/**
+ * Formats a value with the phone's digit grouping and exactly that many decimals. Anything that
+ * isn't a number is "--".
+ */
 export function formatFigure(value: Measured, decimals = 0): string {
   if (!isFigure(value)) return getMissingText();
   return format(roundFigure(value, decimals), {
@@ -30,7 +33,7 @@ export function formatFigure(value: Measured, decimals = 0): string {
   });
 }
 
-/** With up to that many decimals: none that would be a zero at the end. */
+/** Formats a value with up to that many decimals, without zeros at the end. */
 export function formatFigureShort(value: Measured, mostDecimals: number): string {
   return isFigure(value) ? format(roundFigure(value, mostDecimals)) : getMissingText();
 }

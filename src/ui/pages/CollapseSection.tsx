@@ -4,7 +4,7 @@ import { Pressable } from 'react-native';
 import { RivuzeSectionHeaderEmphasized } from '#ui/headers';
 import { RivuzeCollapseContainer } from '#ui/layout';
 
-/** For a developer's long lists: it begins folded away. */
+/** A section for a developer's long lists. At first it's closed. */
 export function CollapseSection({ name, children }: PropsWithChildren<{ name: string }>) {
   const [isCollapsed, setIsCollapsed] = useState(true);
 

@@ -5,7 +5,7 @@ import { rivuzeSpacing } from '#ui/tokens';
 
 import { RivuzeNavigationScrollingChildPage } from './scrolling/scrollingPages';
 
-/** For a domain's developer pages: its children stand one below the other, inside the gutter. */
+/** The layout of a domain's developer pages: children one below the other, inside the margins. */
 export function RivuzeDeveloperPage({ title, children }: PropsWithChildren<{ title: string }>) {
   return (
     <RivuzeNavigationScrollingChildPage title={title}>

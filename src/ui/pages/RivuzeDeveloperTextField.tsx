@@ -12,11 +12,11 @@ interface RivuzeDeveloperTextFieldProps extends Pick<
   TextInputProps,
   'value' | 'onChangeText' | 'onFocus' | 'placeholder' | 'multiline' | 'inputMode'
 > {
-  /** Also stands in the empty field, unless there is a placeholder. */
+  /** The field's label. It also shows in the empty field, unless there is a placeholder. */
   label: string;
 }
 
-/** For a developer page's ids, keys and addresses, which the keyboard must not correct. */
+/** A field for a developer page's ids, keys and addresses, which the keyboard must not correct. */
 export const RivuzeDeveloperTextField = ({ label, ...input }: RivuzeDeveloperTextFieldProps) => (
   <TextInput
     placeholder={label}

@@ -24,13 +24,16 @@ import { ScreenFrame } from './frame/ScreenFrame';
 import { usePageInsets } from './frame/usePageInsets';
 
 export interface RivuzeOOBEScrollingPageProps extends RivuzeOOBEHeaderProps {
-  /** The only mode that it has. */
+  /** The header's mode. There is only this one. */
   headerMode?: 'Static';
   description?: string;
   descriptionStyleOverride?: StyleProp<TextStyle>;
-  /** The content has gutters: `paddingHorizontal: 0` is for rows that bring their own. */
+  /**
+   * The content's style. The content has margins: use `paddingHorizontal: 0` for rows with their
+   * own.
+   */
   contentStyleOverride?: StyleProp<ViewStyle>;
-  /** Stays at the bottom, above the keyboard too. It has gutters as well. */
+  /** A footer that stays at the bottom, above the keyboard. It has margins, too. */
   footer?: ReactNode;
   footerStyle?: StyleProp<ViewStyle>;
   gradientColor?: ColorValue;
@@ -38,7 +41,7 @@ export interface RivuzeOOBEScrollingPageProps extends RivuzeOOBEHeaderProps {
   children?: ReactNode;
 }
 
-/** A page of a set-up: its content scrolls between header and footer. */
+/** A set-up page whose content scrolls between header and footer. */
 export function RivuzeOOBEScrollingPage(props: RivuzeOOBEScrollingPageProps) {
   const { description, footer, gradientColor = rivuzeColorsV2.personBackgroundGradient } = props;
   const { bottom } = usePageInsets();

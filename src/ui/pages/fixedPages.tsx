@@ -19,7 +19,7 @@ interface RivuzePageProps extends HeaderSizeProps {
   children?: ReactNode;
 }
 
-/** A page that doesn't scroll: its children fill what the header leaves. */
+/** A page that doesn't scroll: its children fill the space below the header. */
 function RivuzePage({ renderHeader, testID, children, ...size }: RivuzePageProps) {
   const headerHeight = heightOfHeader(size);
   const { top, bottom } = usePageInsets();
@@ -38,7 +38,7 @@ type RivuzeChildPageContainerProps = Omit<RivuzeHeaderChildProps, 'style' | 'ani
   children?: ReactNode;
 };
 
-/** The same with the usual header of a page below a tab's first. */
+/** A page that doesn't scroll, with the usual header of pages below a tab's first. */
 export function RivuzeChildPageContainer({
   testID,
   children,

@@ -1,4 +1,4 @@
-// Scaffolds. Each keeps clear of the status bar, the home bar and the keyboard by itself.
+// Page layouts. Each avoids the status bar, the home bar and the keyboard by itself.
 export { RivuzeChildPageContainer } from './fixedPages';
 export { FlashListRow } from './list/FlashListRow';
 export {

@@ -165,7 +165,7 @@ test('a list that shrinks while its rows are being measured stays up', async () 
   vi.useFakeTimers();
   const entries = createEntries().entries.slice(0, 5);
   const { rerender } = render(<RivuzeScrollingPageList listData={entries} />);
-  // The rows have asked for their sizes, and the answers are on their way.
+  // The rows have requested their sizes, and the answers are on their way.
   await act(async () => {});
 
   rerender(<RivuzeScrollingPageList listData={entries.slice(-1)} />);

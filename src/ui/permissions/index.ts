@@ -1,5 +1,6 @@
-// A primer tells why before the phone asks; an error sheet, how to grant what was refused. The page
-// owns `visible`, and hides a sheet in the callback that each of its actions calls first.
+// Sheets for permissions. A primer explains a permission before the phone asks for it, and an error
+// sheet how to grant a refused one. The page controls `visible`, and hides a sheet in the callback
+// that each of its actions calls first.
 
 export { BluetoothPermissionDeniedBanner } from './bluetooth/BluetoothPermissionDeniedBanner';
 export {

@@ -30,7 +30,7 @@ afterEach(cleanup);
 const settle = () => act(() => vi.advanceTimersByTimeAsync(500));
 const settingsPage = () => appState.otherApplication()?.shows;
 
-/** "back" is the phone's button, which does what the cross does. */
+/** Presses a control. "back" is the phone's button, which does the same as the close button. */
 async function press(control: string) {
   await settle();
   if (control === 'back') act(simulatedPhone.systemBack.press);
@@ -142,7 +142,7 @@ test('the banner leads to the settings, and goes once the permission is given th
   await press('Go to phone settings');
   expect([settingsPage(), isShown()]).toEqual([APP_PAGE, true]);
 
-  // With the band away, no sync takes the error back.
+  // While the band is away, no sync removes the error.
   permissions.set('bluetooth', 'granted');
   act(() => appState.set('active'));
   await settle();

@@ -17,22 +17,22 @@ import { ScrimDark } from './pictures';
 import { getString } from './strings';
 import { usePhoneStand } from './usePhoneStand';
 
-/** The phone has to stand still before it counts as level. */
+/** How long the phone has to stand still before it counts as level. */
 const STEADY_MS = 3000;
 const CHECKMARK_MS = 2000;
 
 const TrackingPixel = createAnalyticsPixel();
 
 interface Band {
-  /** Magnitudes, in degrees. */
+  /** The smallest allowed angle in degrees, without a sign. The next prop is the largest. */
   minimumAngle: number;
   maximumAngle: number;
 }
 
 interface DevicePositioningProps extends Band {
-  /** The phone has stood level for a while. */
+  /** Called when the phone has been level for a while. */
   onAlignmentComplete: () => void;
-  /** Called in its place: the person goes on with the phone as it stands. */
+  /** Called instead, if the person continues with the phone as it is. */
   onSkip: () => void;
 }
 
@@ -48,7 +48,7 @@ interface LiveLevelProps extends Band {
   onAdvice: (advice: Advice) => void;
 }
 
-/** The only part that is drawn anew with each reading. */
+/** The level itself. Only this part is redrawn with each reading. */
 function LiveLevel({ onAdvice, isAligned, ...band }: LiveLevelProps) {
   const [pitch, setPitch] = useState<number>();
   const hear = useEffectEvent((next: number) => {
@@ -60,7 +60,7 @@ function LiveLevel({ onAdvice, isAligned, ...band }: LiveLevelProps) {
   return <PhoneLevel {...band} pitch={pitch} isAligned={isAligned} />;
 }
 
-/** Lies over the camera's picture until the phone leans as it should. */
+/** Covers the camera's picture until the phone leans as it should. */
 export function DevicePositioning({
   onAlignmentComplete,
   onSkip,
@@ -72,7 +72,8 @@ export function DevicePositioning({
   const { isOnItsSide } = usePhoneStand(stage !== 'skipping');
 
   const complete = useEffectEvent(() => onAlignmentComplete());
-  // Who reads the help holds the phone: level or not, it doesn't stand yet.
+  // While the help is open the phone is probably held in a hand, so it isn't steady even if it's
+  // level.
   const isSteady = advice === 'keep' && !isHelpOpen;
 
   useEffect(() => {
@@ -117,7 +118,7 @@ export function DevicePositioning({
   );
 }
 
-/** Above the level, with what can be pressed at the bottom. */
+/** A text above the level, with buttons at the bottom. */
 function Statement({ text, children }: { text: string; children: ReactNode }) {
   const { bottom } = useSafeAreaInsets();
 

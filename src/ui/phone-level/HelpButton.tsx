@@ -5,7 +5,7 @@ import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
 import { getString } from './strings';
 
-/** Half transparent white, which lets the camera's picture through. */
+/** A translucent white, through which the camera's picture is visible. */
 const BACKGROUND = '#FFFFFF70';
 
 export function HelpButton(props: Partial<RivuzeButtonTextStandardProps>) {

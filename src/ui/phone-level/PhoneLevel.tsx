@@ -6,21 +6,23 @@ import { rivuzeColorsV2 } from '#ui/tokens';
 import { isPitchWithinThreshold } from './isPitchWithinThreshold';
 import { AlignmentLevelGuide } from './pictures';
 
-/** The screen's height stands for half a turn. */
+/** The level's movement: the screen's height stands for half a turn. */
 const PERCENT_PER_DEGREE = 100 / 180;
 
 const CHECKMARK_SIZE = 150;
 
 export interface PhoneLevelProps {
-  /** In degrees. Without one there is no level. */
+  /** The phone's pitch in degrees. Without one, the level is hidden. */
   pitch: number | undefined;
   minimumAngle: number;
   maximumAngle: number;
-  /** Has stood long enough: a check mark takes the level's place. */
+  /** Whether the phone has been level for long enough. A check mark then replaces the level. */
   isAligned?: boolean;
 }
 
-/** Like the water in a glass: its surface lies within the guide when the phone leans as it should. */
+/**
+ * A level like water in a glass: its surface is within the guide when the phone leans as it should.
+ */
 export function PhoneLevel({ pitch, minimumAngle, maximumAngle, isAligned }: PhoneLevelProps) {
   if (isAligned) {
     return (

@@ -6,14 +6,14 @@ type PitchedAngle = PhoneAngle & { pitch: number };
 
 const hasPitch = (angle: PhoneAngle): angle is PitchedAngle => angle.pitch !== undefined;
 
-/** Pitch and roll, until the returned function is called. */
+/** Reports pitch and roll, until the returned function is called. */
 export function startFullAngleStreaming(listener: (angle: PitchedAngle) => void): () => void {
   return addAngleSteamerEventListener(INTERVAL_SECONDS, (angle) => {
     if (hasPitch(angle)) listener(angle);
   });
 }
 
-/** The pitch alone, until the returned function is called. */
+/** Reports only the pitch, until the returned function is called. */
 export function startAngleStreaming(listener: (pitch: number) => void): () => void {
   return startFullAngleStreaming(({ pitch }) => listener(pitch));
 }

@@ -1,6 +1,6 @@
 /**
- * Both angles are magnitudes: a phone that leans back has a negative pitch. In degrees, bounds
- * included.
+ * Whether the pitch is between the two angles, in degrees and including them. Their signs don't
+ * matter: a phone that leans back has a negative pitch.
  */
 export function isPitchWithinThreshold(
   pitch: number | undefined,

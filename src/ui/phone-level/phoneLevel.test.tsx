@@ -15,7 +15,7 @@ const { angle } = simulatedPhone;
 
 beforeEach(() => void vi.useFakeTimers());
 
-/** In small steps, as what is drawn after one reading decides what the next one does. */
+/** Lets time pass in small steps, because the result of each reading affects the next. */
 async function pass(ms: number) {
   for (let left = ms; left > 0; left -= 100) {
     await act(() => vi.advanceTimersByTimeAsync(Math.min(left, 100)));
@@ -92,7 +92,7 @@ test('says which way to tilt, and reports a phone that has stood level without a
   angle.lean(40);
   await pass(100);
   angle.lean(20);
-  // Level for four seconds in all, and then it slips while the check mark shows.
+  // The phone is level for four seconds in all, and then slips while the check mark shows.
   await pass(4000);
   expect(screen.queryByText('Keep it here')).toBeNull();
   angle.lean(40);

@@ -5,14 +5,14 @@ import { rivuzeColorsV2 } from '#ui/tokens';
 
 const { coreDark, coreWhite } = rivuzeColorsV2;
 
-/** Darkens the camera's picture, so that white texts can be read on any room. */
+/** Darkens the camera's picture, so that white texts are readable in any room. */
 export const ScrimDark = importSvg({
   width: 100,
   height: 100,
   draw: () => <Rect width={100} height={100} fill={coreDark} opacity={0.6} />,
 });
 
-/** Where the level has to end. It's stretched to the screen's width. */
+/** The line where the level has to end. It's stretched to the screen's width. */
 export const AlignmentLevelGuide = importSvg({
   width: 360,
   height: 40,

@@ -2,17 +2,22 @@ import { useEffect, useState } from 'react';
 
 import { startFullAngleStreaming } from './angleStreaming';
 
-/** A phone that stands trembles by less. */
+/** The smallest change that counts as a move. A standing phone trembles by less. */
 const SHORTEST_MOVE_DEGREES = 3;
 
 interface PhoneStand {
-  /** Tells "idle" from "still levelling": how often the phone was moved, on whichever side it stands. */
+  /**
+   * How often the phone was moved, on any side. This shows whether somebody is still adjusting it.
+   */
   moves: number;
-  /** On a long one. Undefined until it leans: a phone that is plumb doesn't tell. */
+  /**
+   * Whether the phone stands on a long side. Undefined until it leans, because a vertical phone
+   * doesn't show that.
+   */
   isOnItsSide: boolean | undefined;
 }
 
-/** Changes only with a move of the phone, so a whole page can follow it. */
+/** How the phone stands. This only changes when it is moved, so a whole page can use it. */
 export function usePhoneStand(isFollowed = true): PhoneStand {
   const [stand, setStand] = useState<PhoneStand>({ moves: 0, isOnItsSide: undefined });
 

@@ -20,7 +20,10 @@ interface RivuzeTextPickerProps extends Pick<
   hideArrowButtons?: boolean;
 }
 
-/** One of a list of texts, between two arrows that step through them. It keeps the choice itself. */
+/**
+ * A picker for a list of texts, with two arrows that step through them. It stores the choice
+ * itself.
+ */
 export function RivuzeTextPicker(props: RivuzeTextPickerProps) {
   const { options, initialOptionIndex = 0, onOptionChanged, hideArrowButtons = false } = props;
   const [chosen, setChosen] = useState(initialOptionIndex);

@@ -1,4 +1,4 @@
 import { rivuzeColorsV2, rivuzeFontsV2 } from '#ui/tokens';
 
-/** The chosen value's type, as far as the system lets us set it. */
+/** The text style of the selected value, as far as the system supports it. */
 export const fieldText = { ...rivuzeFontsV2.medium, color: rivuzeColorsV2.baseText };

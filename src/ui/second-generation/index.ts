@@ -1,4 +1,4 @@
-// The current tokens under short names. In `#ui/tokens` the same names mean the older sets.
+// The current tokens under short names. In `#ui/tokens`, the same names are older sets.
 export {
   fontsV2 as fonts,
   preStyleSheetFontStylesV2 as preStyleSheetFontStyles,
@@ -20,7 +20,7 @@ export {
 
 export { BinaryFeatureAwareComponent } from './feature-aware/BinaryFeatureAwareComponent';
 export { FeatureAwareComponent } from './feature-aware/FeatureAwareComponent';
-// Under either name it is a hook.
+// Both names are the same hook.
 export {
   useFeatureAware as featureAwareTreatment,
   useFeatureAware,

@@ -7,7 +7,7 @@ import { getString } from './strings';
 
 export const CROSS_SIZE = rivuzeSpacing.medium;
 
-/** How far the button reaches beyond its cross, on every side. */
+/** How far the button extends beyond its cross on every side. */
 export const CROSS_RIM = (minTouchSize - CROSS_SIZE) / 2;
 
 export function CloseButton({ onPress }: { onPress: () => void }) {

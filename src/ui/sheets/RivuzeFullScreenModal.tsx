@@ -12,14 +12,19 @@ import { SheetWindow } from './window/SheetWindow';
 interface RivuzeFullScreenModalProps {
   visible: boolean;
   title?: string;
-  /** The cross or the back button. Answer by hiding the modal. Without it, nothing closes it. */
+  /**
+   * Called for the close button or the phone's back button. Answer by hiding the modal. Without
+   * this function, nothing closes it.
+   */
   onCloseTouch?: () => void;
   testID?: string;
-  /** Fills what the header leaves, and doesn't scroll by itself. Its sheets belong in here. */
+  /**
+   * The content below the header, which doesn't scroll by itself. Its sheets have to be in here.
+   */
   children?: ReactNode;
 }
 
-/** A page of its own that slides up over the present one. */
+/** A separate page that slides up over the present one. */
 export function RivuzeFullScreenModal({
   visible,
   title = '',
@@ -35,12 +40,12 @@ export function RivuzeFullScreenModal({
     <SheetWindow visible={visible} accessibilityLabel={title || undefined} onRequestClose={close}>
       {(motion) => (
         <Animated.View {...createTestIDProp(testID)} style={[styles.page, motion.card]}>
-          {/* The page below may be dark. */}
+          {/* The page below may be dark and have white status bar texts. */}
           <StatusBar barStyle="dark-content" />
           <KeepClear>
             <RivuzeHeaderBarChild
               title={title}
-              // Keeps the title in the middle.
+              // This empty view keeps the title centered.
               headerLeft={<View />}
               headerRight={onCloseTouch ? <CloseButton onPress={close} /> : <View />}
               style={styles.header}

@@ -33,7 +33,7 @@ const press = (name: string) => fireEvent.click(screen.getByRole('button', { nam
 const buttons = () => screen.queryAllByRole('button').map((one) => one.getAttribute('aria-label'));
 const shown = () => screen.queryAllByRole('heading').map((title) => title.textContent);
 
-/** Its page toggles it, so a second report of the same close would bring it back. */
+/** The page toggles this sheet, so a second report of the same close would open it again. */
 function ToggledSheet(props: Partial<RivuzeBottomSheetProps>) {
   const [visible, setVisible] = useState(true);
   return (
@@ -97,7 +97,7 @@ test('what has only just come under a finger, or is on its way out, takes no tou
   expect(touchAll()).toEqual([1, 1]);
 });
 
-/** What it holds lives and dies with the window's content. */
+/** Its state exists only as long as the window's content. */
 function Form({ save }: { save: () => Promise<void> }) {
   const [hour, setHour] = useState(7);
   const [hasFailed, setHasFailed] = useState(false);
@@ -142,7 +142,7 @@ test.each(['android', 'ios'] as const)(
     expect(simulatedPhone.appState.current()).toBe('background');
     act(() => simulatedPhone.appState.set('active'));
 
-    // The phone puts the form up first, or it would lie over what belongs to it.
+    // The form's window comes back first. Otherwise, it would cover the message that belongs to it.
     expect(await show(true, true, 200)).toEqual(['8 o’clock']);
     expect(await show(true, true)).toEqual(['8 o’clock', 'Not saved']);
     await show(false, true);

@@ -1,28 +1,30 @@
-/** A text, or the two forms of one that counts: the parameter `count` chooses. */
+/**
+ * A text, or the singular and plural of one with a number. The parameter `count` chooses the form.
+ */
 export type LocalizedText = string | { readonly one: string; readonly other: string };
 
 type Texts = Readonly<Record<string, LocalizedText>>;
 
-/** The names in braces. A text that counts has `count` too. */
+/** The names in braces. A text with two forms also has `count`. */
 type NameIn<Text> = Text extends `${string}{${infer Name}}${infer Rest}`
   ? Name | NameIn<Rest>
   : Text extends { readonly one: infer One; readonly other: infer Other }
     ? 'count' | NameIn<One> | NameIn<Other>
     : never;
 
-/** What a text needs in the place of each `{name}`. */
+/** The parameters for each `{name}` in a text. */
 type ParamsOf<Text> = [NameIn<Text>] extends [never]
   ? []
   : [params: Readonly<Record<NameIn<Text>, string | number>>];
 
 interface GetString<Table> {
-  /** A key that may be one of several takes the parameters of all of them. */
+  /** Looks up a text. If the key may be one of several, it needs the parameters of all of them. */
   <Key extends keyof Table>(key: Key, ...params: ParamsOf<Table[Key]>): string;
 }
 
 /**
- * The keys whose texts need no parameter, or none but the named ones:
- * `StringKeyOf<typeof getString, 'from' | 'to'>`.
+ * The keys whose texts need no parameter, or only the named ones: `StringKeyOf<typeof getString,
+ * 'from' | 'to'>`.
  */
 export type StringKeyOf<Lookup, Name = never> =
   Lookup extends GetString<infer Table>
@@ -31,7 +33,10 @@ export type StringKeyOf<Lookup, Name = never> =
 
 type Params = Readonly<Record<string, string | number>>;
 
-/** In one pass, so that braces in a parameter stay as they are. */
+/**
+ * Fills in the parameters. All are replaced in one pass, so that braces within a parameter stay the
+ * same.
+ */
 function fill(text: string, params: Params): string {
   return text.replace(/\{([^{}]+)\}/g, (_, name: string) => String(params[name]));
 }
@@ -42,8 +47,8 @@ function chooseForm(text: LocalizedText, { count }: Params): string {
 }
 
 /**
- * The lookup over a room's texts. So far there is one language, the default one. A table that
- * stands by itself ends with `as const`, since its texts tell which parameters they need.
+ * Creates the lookup for a folder's texts. So far there is only the default language. A separate
+ * table has to end with `as const`, because the texts determine which parameters they need.
  */
 export function createLocalizationHelper<const Table extends Texts>(tables: {
   default: Table & { [Key in keyof Table]: string extends Table[Key] ? never : unknown };

@@ -18,7 +18,7 @@ const host = simulatedCloud.service('mediaHost');
 
 beforeEach(() => {
   initRivuzeNetwork();
-  // The monitor goes on from test to test, and hears of changes only.
+  // The network's monitor continues between tests, and only reports changes.
   network.goOffline();
   network.goOnline();
 });
@@ -26,7 +26,7 @@ beforeEach(() => {
 async function store() {
   const directory = await openDirectory('photos');
   await writeFile(`${directory}/front`, 'AAAA').catch((error: unknown) => {
-    // As clients wrap what has kept them from their answer.
+    // Clients wrap the original error like this.
     throw new RetryableError('The photo is not there', 'CLIENT_ERROR', error);
   });
 }

@@ -2,7 +2,10 @@ import { describeError, getErrorCode, networkStatusSubject } from '#platform/uti
 
 import { commonStrings } from './tables/commonStrings';
 
-/** By what the phone, its modules and the services' clients call it. The first that fits counts. */
+/**
+ * Kinds of failures, with the names that the phone, its modules and the services' clients use. The
+ * first match counts.
+ */
 const FAILURES = [
   ['failure_full_phone', /\b(ENOSPC|SQLITE_FULL|STORAGE(_FAILED)?)\b|disk is full/],
   ['failure_camera_in_use', /\bIN_USE\b/],
@@ -14,7 +17,7 @@ const FAILURES = [
   ],
 ] as const;
 
-/** With whatever has led to it. */
+/** The names of an error and of all its causes. */
 function readSigns(error: unknown): string {
   const signs = `${getErrorCode(error) ?? ''} ${describeError(error)}`;
   const cause = error instanceof Error ? error.cause : undefined;
@@ -22,13 +25,16 @@ function readSigns(error: unknown): string {
 }
 
 function findText(error: unknown) {
-  // Without a network, whatever doesn't lie with the phone lies with that.
+  // Without a network, every failure that isn't the phone's counts as a network failure.
   const isOffline = networkStatusSubject.value?.isInternetReachable === false;
   const signs = `${readSigns(error)} ${isOffline ? 'OfflineError' : ''}`;
   return FAILURES.find(([, pattern]) => pattern.test(signs))?.[0];
 }
 
-/** For the person: why something has failed, and what helps. Where nobody can tell, `otherwise`. */
+/**
+ * Tells the person why something has failed, and what helps. If that is unknown, the text is
+ * `otherwise`.
+ */
 export function describeFailure(
   error: unknown,
   otherwise = commonStrings.getString('failure_other'),

@@ -1,6 +1,6 @@
 import { selectLocaleStringForMireoLite } from '#ui/tokens';
 
-/** A label as the look writes it: in capitals, or in the lite look as it is. */
+/** Writes a label in capitals, or unchanged in the lite look. */
 export function inCapitals(text: string): string {
   return selectLocaleStringForMireoLite(text, text.toUpperCase());
 }

@@ -4,7 +4,7 @@ type Strings = Readonly<Record<string, LocalizedText>>;
 
 interface Joined<Table> {
   table: Table;
-  /** A key that the table has already doesn't compile: the error names it. */
+  /** Adds texts to the table. A repeated key doesn't compile, and the error names it. */
   and<More extends Strings>(
     more: More & Record<keyof Table & keyof More, never>,
   ): Joined<Table & More>;

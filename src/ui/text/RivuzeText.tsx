@@ -17,18 +17,20 @@ export interface RivuzeTextHandle {
 
 export interface RivuzeTextProps extends Omit<TextProps, 'onPress'> {
   /**
-   * Takes the screen reader's focus when it is first shown, and with each new wording, as the title
-   * of a page should whose steps share the screen.
+   * Whether the text gets the screen reader's focus when it is first shown, and after each change.
+   * Use it for the title of a page whose steps share the screen.
    */
   autoAccessibilityFocus?: boolean;
-  /** Makes its words a link. */
+  /** Called for a press, which makes the text a link. */
   onPress?: () => void;
   ref?: Ref<RivuzeTextHandle>;
 }
 
 const IsInsideText = createContext(false);
 
-/** A browser gives the focus only to what has a tab index. This one is no stop of the tab key. */
+/**
+ * In a browser, only an element with a tab index can get the focus. With -1, the tab key skips it.
+ */
 const TAKES_FOCUS = { tabIndex: -1 };
 
 function linkProps(onPress: () => void, { role, accessibilityRole }: TextProps) {
@@ -36,20 +38,23 @@ function linkProps(onPress: () => void, { role, accessibilityRole }: TextProps) 
   return {
     onPress,
     role: 'link' as const,
-    // A browser follows only links with an address by itself.
+    // Browsers handle the Enter key only for links with an address.
     onKeyDown: ({ key }: { key: string }) => key === 'Enter' && onPress(),
   };
 }
 
-/** A size of the caller's own must not be squeezed into the line height of `base`. */
+/**
+ * The default style. If the caller sets another font size, the line height of `base` must not
+ * apply.
+ */
 function defaultStyleUnder(style: TextProps['style']) {
   return StyleSheet.flatten(style)?.fontSize === undefined ? baseText : styles.ink;
 }
 
 /**
- * All text of the application: `base` in `baseText`, or inside another text that text's style. The
- * screen reader says it by itself with the role "alert" or "status" when it appears or changes, with
- * `aria-live` alone when it changes.
+ * The component for all text of the application. Its style is `base` in `baseText`, or inside
+ * another text that text's style. The screen reader announces it automatically with the role
+ * "alert" or "status" when it appears or changes, and with only `aria-live` when it changes.
  */
 export function RivuzeText({
   autoAccessibilityFocus = false,

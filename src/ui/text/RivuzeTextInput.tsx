@@ -3,10 +3,7 @@ import { TextInput, type TextInputInstance, type TextInputProps } from 'react-na
 
 import { isFontScalingAllowed } from './fontScaling';
 
-/**
- * What is typed follows the phone's font size only where all other text does: a field fits its
- * words.
- */
+/** A text field. Its font only follows the phone's text size where all other text does. */
 export const RivuzeTextInput = (props: TextInputProps & { ref?: Ref<TextInputInstance> }) => (
   <TextInput allowFontScaling={isFontScalingAllowed()} {...props} />
 );

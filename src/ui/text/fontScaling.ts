@@ -1,6 +1,6 @@
 let isAllowed = true;
 
-/** Whether text follows the phone's font size, unless it says otherwise. Set it before drawing. */
+/** Sets whether text follows the phone's font size by default. Call it before anything is drawn. */
 export function allowFontScaling(allow: boolean): void {
   isAllowed = allow;
 }

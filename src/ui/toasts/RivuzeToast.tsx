@@ -26,21 +26,26 @@ const BACKGROUNDS: Record<ToastType, string> = {
   error: rivuzeColorsV2.error,
 };
 
-/** Over the title: clear of what the page shows, of its main action and of the keyboard. */
+/**
+ * The toast covers the title, and so neither the page's content, its main button nor the keyboard.
+ */
 const DISTANCE_FROM_TOP = rivuzeSpacing.tiny;
-/** Beside the back arrow or the cross, whichever side that is on: it may be the only way out. */
+/**
+ * The toast leaves room for the back or close button on either side, because that may be the only
+ * way to leave.
+ */
 const DISTANCE_FROM_EDGE = rivuzeSpacing.outsideGutter + rivuzeSpacing.large;
 
 interface RivuzeToastProps extends Toast {
-  /** Called once, when the toast has gone and is off the queue. */
+  /** Called once, when the toast has disappeared and was removed from the queue. */
   onDone?: () => void;
   stay?: ToastStay;
   hasWaited?: boolean;
 }
 
 /**
- * Who listens needs time to come to an action: it stays until it's used or dismissed, or until its
- * time is up and another toast has something to say.
+ * Whether a toast with an action stays longer, for a screen reader. It then stays until it's used
+ * or dismissed, or until its time is over and another toast waits.
  */
 function useIsHeld(hasAction: boolean) {
   const isReaderOn = useScreenReader();
@@ -50,7 +55,7 @@ function useIsHeld(hasAction: boolean) {
   return { isReaderOn, isHeld, setHasFocus };
 }
 
-/** Shows the head of the queue for its time, and then takes it off. */
+/** Shows the first toast of the queue for its time, and then removes it. */
 export function RivuzeToast({
   onDone,
   stay: givenStay,
@@ -80,7 +85,7 @@ export function RivuzeToast({
   useEffect(() => {
     const left = stay.resume();
     if (isHeld && !isLeaving) return undefined;
-    // By the clock, not at the fade's end: a fade that is cut off must not hold up the queue.
+    // This uses a timer, because a fade that is cut off must not block the queue.
     const timer = isLeaving
       ? setTimeout(() => finish(), rivuzeDurations.fade)
       : setTimeout(() => setIsLeaving(true), left);
@@ -104,7 +109,8 @@ export function RivuzeToast({
           onTouchablePressed={leave}
           onDismiss={isReaderOn ? leave : undefined}
           onFocusChange={setHasFocus}
-          // Whoever has had to wait for it is at something else by now.
+          // A toast that had to wait doesn't get the focus, because the person is doing something
+          // else by now.
           takesFocus={isReaderOn && !isSaid && !hasWaited && !!touchableConfiguration.isUndo}
           disabled={isLeaving}
         />
@@ -125,7 +131,7 @@ const styles = StyleSheet.create({
     left: DISTANCE_FROM_EDGE,
     right: DISTANCE_FROM_EDGE,
     zIndex: 1,
-    // A sheet's backdrop is as dark as a plain toast: this line parts the two.
+    // The line separates a plain toast from a sheet's equally dark backdrop.
     borderWidth: 1,
     borderColor: rivuzeColorsV2.coreWhite,
     borderRadius: cornerRadius + 1,

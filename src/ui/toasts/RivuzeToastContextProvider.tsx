@@ -9,7 +9,7 @@ const RivuzeToastContext = createContext({ toastState: toastApi.get() });
 
 export const RivuzeToastConsumer = RivuzeToastContext.Consumer;
 
-/** Shows the toasts over its children. Mount it once, inside the provider of the safe area. */
+/** Shows toasts over its children. Mount it once, inside the provider of the safe area. */
 export function RivuzeToastContextProvider({ children }: { children?: ReactNode }) {
   const toastState = useToastState();
   const context = useMemo(() => ({ toastState }), [toastState]);

@@ -6,19 +6,19 @@ import { useBehaviorSubject } from '#platform/utilities';
 import { useToastState } from './queue/useToastState';
 import { ToastContainer } from './ToastContainer';
 
-/** Oldest first. */
+/** The ids of open outlets, oldest first. */
 const openOutlets = new BehaviorSubject<readonly string[]>([]);
 
-/** The outlet that shows the toasts. None while the page does. */
+/** The id of the outlet that shows the toasts. Undefined while the page does. */
 export function useNewestOutlet(): string | undefined {
   const [outlets] = useBehaviorSubject(openOutlets);
   return outlets.at(-1);
 }
 
 /**
- * The phone draws a modal above everything, the page's toasts too. As the last child of a modal's
- * window-filling view, this takes over showing them for as long as it's there. A toast that is on
- * the screen comes along, with the time that it has left.
+ * Shows toasts inside a modal, because the phone draws modals above the page's toasts. Put it last
+ * in the modal's window-filling view. It takes over as long as it's mounted. A visible toast moves
+ * there for its remaining time.
  */
 export function ToastOutlet() {
   const id = useId();

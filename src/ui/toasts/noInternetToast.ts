@@ -4,13 +4,14 @@ import { useIsPageFocused } from '#core/navigation';
 
 import { toastApi } from './queue/toastApi';
 
-/** Shown when somebody pulls a page while the phone is offline. */
+/** The id of the toast that shows after a refresh while the phone is offline. */
 export const NO_INTERNET_TOAST_ID = 'homepage-no-internet-toast';
 
-// The next page may come before the last has gone, which then must not undo what that one did.
+// The next page may appear before the last has gone, which then must not undo the next one's
+// setting.
 let messagesInFront = 0;
 
-/** For a message that says it on the page itself: while it's in front, that toast doesn't repeat it. */
+/** Suppresses that toast while a message on the page in front already says the same. */
 export function useTellsNoInternet(isTold: boolean): void {
   const isFocused = useIsPageFocused();
 

@@ -5,14 +5,14 @@ import type { Toast } from './queue/Toast';
 const STAY_MS = 4000;
 const STAY_WITH_ACTION_MS = 6000;
 
-/** A toast's time on the screen. It runs from the first showing. */
+/** A toast's time on the screen. It starts when the toast first shows. */
 export interface ToastStay {
   hasBegun(): boolean;
-  /** Begins it, unless it has begun, and tells how many milliseconds are left. */
+  /** Starts the time, unless it's running, and returns the remaining milliseconds. */
   resume(): number;
   cutShort(): void;
   isCutShort(): boolean;
-  /** Whether the screen reader has said it. */
+  /** Whether the screen reader has announced the toast. */
   isSaid(): boolean;
   noteSaid(): void;
 }
@@ -41,7 +41,10 @@ export function createToastStay({ touchableConfiguration }: Toast): ToastStay {
 
 const stays = new WeakMap<Toast, ToastStay>();
 
-/** An entry keeps its stay when it moves between the page and a sheet, and is drawn anew there. */
+/**
+ * The time of a toast. It continues when the toast moves between the page and a sheet, where it is
+ * drawn anew.
+ */
 export function stayOf(entry: Toast): ToastStay {
   const stay = stays.get(entry) ?? createToastStay(entry);
   stays.set(entry, stay);

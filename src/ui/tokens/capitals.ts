@@ -2,7 +2,10 @@ import { StyleSheet } from 'react-native';
 
 import { selectStyleForMireoLite } from './mireoLite';
 
-/** For a label in another text style than the `caps…` ones. The lite look has no capitals. */
+/**
+ * The style for labels in capitals, if they don't use a `caps…` text style. The lite look has no
+ * capitals.
+ */
 export const { capitals } = StyleSheet.create({
   capitals: selectStyleForMireoLite({}, { textTransform: 'uppercase' }),
 });

@@ -81,7 +81,7 @@ const regular = {
   earth200: '#E5E3CA',
   earth400: '#B3A38B',
 
-  // The number is the alpha byte in hexadecimal: these are 31 % and 52 % opaque.
+  // The number is the alpha value in hexadecimal: these are 31 % and 52 % opaque.
   scrim50: '#232f3e50',
   scrim85: '#232f3e85',
 

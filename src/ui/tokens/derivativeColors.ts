@@ -43,5 +43,5 @@ const lite = {
   alternateBackground: colorTokens.core100,
 } satisfies Partial<typeof regular>;
 
-/** Colours by what they are for. */
+/** Colors by their purpose. */
 export const derivativeColors = { ...regular, ...selectForMireoLite(lite, undefined) };

@@ -3,8 +3,8 @@ import { nameFace } from '#native/typefaces';
 const sans = nameFace('IBMPlexSans_400Regular', 'IBMPlexSans-Regular');
 
 /**
- * Each weight is a face of its own: `fontWeight` and `fontStyle` choose nothing. A new face also
- * needs its line in `react-native.config.js` and in the preview's `fonts.css`.
+ * The fonts. Each weight is a separate one, so `fontWeight` and `fontStyle` have no effect. A new
+ * font also needs a line in `react-native.config.js` and in the preview's `fonts.css`.
  */
 export const fontsV2 = {
   orlen: {

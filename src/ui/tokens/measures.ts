@@ -1,4 +1,6 @@
-/** In points. 8 within a group, 16 between groups, 24 above a new title and from the edge. */
+/**
+ * Distances in points: 8 within a group, 16 between groups, 24 above a new title and from the edge.
+ */
 export const rivuzeSpacing = {
   micro: 2,
   tiny: 4,
@@ -15,13 +17,13 @@ export const rivuzeSpacing = {
 
 export const mainTabBarHeight = 68;
 
-/** Of the small things that lie on a page: tiles, reminders, device cards. */
+/** The corner radius of small elements on a page: tiles, reminders, device cards. */
 export const cornerRadius = 8;
 
-/** Whatever can be pressed is this wide and high to the finger, even if it looks smaller. */
+/** The minimum touch size in both directions. It applies even if an element looks smaller. */
 export const minTouchSize = 48;
 
 export const disabledOpacity = 0.44;
 
-/** In milliseconds, all with an ease-out. */
+/** Durations in milliseconds. All animations use an ease-out. */
 export const rivuzeDurations = { press: 150, fade: 250, sheet: 300, layout: 350 } as const;

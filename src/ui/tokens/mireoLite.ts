@@ -7,13 +7,15 @@ export type MireoLiteFeatureTreatment = 'ENABLED' | 'DISABLED';
 
 type Style = ViewStyle | TextStyle | ImageStyle | undefined;
 
-/** Whether this run has the plainer, "lite" look. The answer holds until the application ends. */
+/** Whether this run has the simpler "lite" look. It stays the same until the application ends. */
 export function getMireoLiteFeatureTreatment(): MireoLiteFeatureTreatment {
   const stored = RivuzeSynchronousConfigurationModule.MIREO_LITE_FEATURE_TREATMENT;
   return stored === 'ENABLED' ? 'ENABLED' : 'DISABLED';
 }
 
-/** Counts from the next cold start, as tokens and style sheets are built only once. */
+/**
+ * Sets the look from the next cold start on, because tokens and style sheets are created only once.
+ */
 export function setMireoLiteFeatureTreatment(treatment: MireoLiteFeatureTreatment): void {
   RivuzeSynchronousConfigurationModule.setValue('MIREO_LITE_FEATURE_TREATMENT', treatment);
 }

@@ -22,7 +22,7 @@ export const styledNavigationOptions = {
   ),
 } satisfies NativeStackNavigationOptions;
 
-/** Screen options for what lies behind a stack's pages. */
+/** Screen options for the background behind a stack's pages. */
 export const styledStackConfig = {
   contentStyle: { backgroundColor: rivuzeColorsV2.coreWhite },
 } satisfies NativeStackNavigationOptions;

@@ -1,5 +1,5 @@
-// The first generation, for the components that still name it. It takes its values from the
-// current one, so that the lite look reaches those components too.
+// The tokens of the first generation, for components that still use them. Their values come from
+// the current ones, so that the lite look affects those components too.
 
 import { StyleSheet } from 'react-native';
 

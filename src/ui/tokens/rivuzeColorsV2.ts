@@ -6,7 +6,7 @@ export const rivuzeColorsV2 = { ...colorTokens, ...derivativeColors };
 
 export type ColorKeyV2 = keyof typeof rivuzeColorsV2;
 
-/** For a subject's icon, charts and pictures. Its texts and buttons stay green. */
+/** Colors for a subject's icon, charts and pictures. Its texts and buttons stay green. */
 export const subjectColors = {
   activity: colorTokens.tropical400,
   heart: colorTokens.tropical400,

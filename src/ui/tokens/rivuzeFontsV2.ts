@@ -8,7 +8,10 @@ import { textStyle } from './textStyle';
 
 const { orlen, orlenDisplay, orlenMono, pagelyn } = fontsV2;
 
-/** The lite look writes its labels in sentence case, which wants no spacing. */
+/**
+ * Creates a style for labels. The lite look doesn't write them in capitals, so they need no letter
+ * spacing.
+ */
 function caps(fontSize: number, lineHeight: number, letterSpacing: number) {
   return {
     ...textStyle(orlen.bold, fontSize, lineHeight, selectNumberForMireoLite(0, letterSpacing)),
@@ -30,7 +33,7 @@ const linkBase = selectStyleForMireoLite(
 );
 const linkColor = derivativeColors.lightBaseLink;
 
-/** The text styles as plain objects, to spread into a style. Only links have a colour. */
+/** The text styles as plain objects, to spread into a style. Only links have a color. */
 export const preStyleSheetFontStylesV2 = {
   tiny: textStyle(orlen.regular, 11, 16),
   small: textStyle(orlen.regular, 13, 18),
@@ -59,7 +62,10 @@ export const preStyleSheetFontStylesV2 = {
 
   linkSmall: { ...linkSmall, color: linkColor },
   linkBase: { ...linkBase, color: linkColor },
-  /** On a card whose press is the link's. In the lite look, the line alone tells it from a title. */
+  /**
+   * The style of a link on a card that can be pressed as a whole. In the lite look, only the line
+   * distinguishes it from a title.
+   */
   cardLink: {
     ...selectStyleForMireoLite(
       { ...linkBase, textDecorationLine: 'underline' as const },

@@ -7,7 +7,10 @@ import { shadowStyle } from './shadowStyle';
 
 type Shadows = Record<'shadow000' | 'shadow100' | 'shadow200', ViewStyle>;
 
-/** Without an elevation Android draws none of these: there, `RivuzeShadow` draws its own. */
+/**
+ * The regular shadows. Without an elevation, Android draws none of them, so `RivuzeShadow` draws
+ * its own there.
+ */
 const regular: Shadows = {
   shadow000: shadowStyle('#002F36', { opacity: 0.04, radius: 8, drop: -4 }),
   shadow100: shadowStyle('#002F36', { opacity: 0.18, radius: 1, drop: 1 }),

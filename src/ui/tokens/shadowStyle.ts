@@ -1,7 +1,7 @@
 interface Shadow {
   opacity: number;
   radius: number;
-  /** How far below its view the shadow lies. */
+  /** How far below its view the shadow is. */
   drop: number;
 }
 

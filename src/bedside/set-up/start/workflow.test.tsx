@@ -6,6 +6,7 @@ import { simulatedCloud } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
 import { launch } from '#simulator/testing';
 
+import { until } from '../flow/setUp.fixtures';
 import { connectDevice, openWorkflow, press, reachFirstAlarm, see } from './workflow.fixtures';
 
 const { bedside, clock, devices, steps, systemBack } = simulatedPhone;
@@ -115,7 +116,7 @@ test.each<[string, () => unknown, string[]]>([
   await reachFirstAlarm();
   cause();
   await press('Not right now');
-  await see('Your first alarm');
+  await until(() => onComplete.mock.calls.length > 0);
   expect(onComplete).toHaveBeenCalledOnce();
   expect(held()).toEqual(expected);
 });

@@ -1,4 +1,4 @@
-/** An attribute without a value is left out. */
+/** An event's attributes. Those without a value are left out. */
 export type AnalyticsAttributes = Readonly<Record<string, string | undefined>>;
 
 export type AnalyticsMetrics = Readonly<Record<string, number>>;
@@ -9,7 +9,10 @@ export interface AnalyticsEvent {
   metrics?: AnalyticsMetrics;
 }
 
-/** Resolves when the event has been handed on, and never rejects: `void logEvent(…)` is safe. */
+/**
+ * Logs an event. Resolves when it has been passed on, and never rejects: `void logEvent(…)` is
+ * safe.
+ */
 export type EventLogger = (
   event: AnalyticsEvent | string,
   attributes?: AnalyticsAttributes,

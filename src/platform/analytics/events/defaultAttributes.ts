@@ -28,7 +28,7 @@ async function ask(getter: AttributeGetter): Promise<AnalyticsAttributes> {
   }
 }
 
-/** What the registered getters say now. */
+/** The present attributes of all registered getters. */
 async function getDefaultAttributes(): Promise<AnalyticsAttributes[]> {
   return Promise.all([...getters].map(ask));
 }
@@ -37,14 +37,17 @@ function getConnectedDeviceDSN(): string | undefined {
   try {
     return getState().common?.accessory?.deviceInformation?.serialNumber;
   } catch {
-    // An event may be older than the store.
+    // An event may be logged before the store exists.
     return undefined;
   }
 }
 
 let askWhoIsSignedIn = async (): Promise<string> => NativeAuthentication.getDirectedId();
 
-/** For the authentication room, which remembers the id. It logs events itself, and can't be asked here. */
+/**
+ * Installs the function that reads the account's id. The authentication room calls it, because it
+ * logs events itself, and can't be imported here.
+ */
 export function installDirectedId(getDirectedId: typeof askWhoIsSignedIn): void {
   askWhoIsSignedIn = getDirectedId;
 }
@@ -58,7 +61,10 @@ async function readDirectedId(): Promise<string | undefined> {
   }
 }
 
-/** An event's own attributes over the registered ones, over those of build, band and account. */
+/**
+ * Adds the default attributes. An event's own ones override the registered ones, which override
+ * those of build, band and account.
+ */
 export async function withDefaultAttributes(
   own: AnalyticsAttributes,
 ): Promise<Record<string, string>> {

@@ -1,6 +1,6 @@
 import { logEvent } from './createEventLogger';
 
-/** Whose notice, toast or banner it is, and what about. */
+/** Attributes of a notification, toast or banner: the feature that shows it, and its subject. */
 export interface NotificationAnalyticsProps {
   notificationDomain?: string;
   notificationCategory?: string;
@@ -9,12 +9,13 @@ export interface NotificationAnalyticsProps {
 
 export interface NotificationLogEvent extends NotificationAnalyticsProps {
   notificationType: 'SYSTEM' | 'TOAST' | 'BANNER';
-  /** Such as "INSTANT_SENT", "SCHEDULED", "DELETED", "SUBMITTED" or "PRESSED". */
+  /** What happened, such as "INSTANT_SENT", "SCHEDULED", "DELETED", "SUBMITTED" or "PRESSED". */
   notificationAction: string;
 }
 
 export function sendNotificationLogEvent(event: NotificationLogEvent): void {
-  // Field by field: the record may be a larger one, and what a notice says must not go along.
+  // Each field is named here, because the record may have more, and a notification's text must not
+  // be sent.
   void logEvent('notification', {
     notificationType: event.notificationType,
     notificationAction: event.notificationAction,

@@ -1,7 +1,7 @@
 import { createContext } from 'react';
 
 /**
- * Whether the page around a component is the one in front. Navigation, which lies above this room,
- * provides it for each page. Outside a page, what is drawn counts as shown.
+ * Whether the page around a component is in front. Navigation provides this for each page. Outside
+ * of pages, components count as visible.
  */
 export const PageFocusContext = createContext(true);

@@ -4,7 +4,7 @@ import { createTracker, type TrackerProps } from './createTracker';
 
 const AnalyticsPixel = createTracker('Impression');
 
-/** A component to put beside an element: it tracks that the element was shown. */
+/** Creates a component that records each time an element was shown. Put it beside the element. */
 export function createAnalyticsPixel(): ComponentType<TrackerProps> {
   return AnalyticsPixel;
 }

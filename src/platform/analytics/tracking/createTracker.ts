@@ -10,13 +10,14 @@ export interface TrackerProps {
 }
 
 /**
- * A component that draws nothing, and logs an event named `trackName` each time it comes into
- * view: when it is first drawn on the page in front, and when that page comes to the front again.
+ * Creates a component that draws nothing, and logs an event named `trackName` each time it becomes
+ * visible: when it is first drawn on the page in front, and when that page comes to the front
+ * again.
  */
 export function createTracker(eventType: 'PageView' | 'Impression') {
   return function Tracker({ trackName, attributes }: TrackerProps): null {
     const isInFront = useContext(PageFocusContext);
-    // Callers write their attributes in place: a new object is no new view.
+    // Callers create their attributes on each draw, so a new object doesn't count as a new view.
     const track = useEffectEvent((name: string) => logEvent(name, { eventType, ...attributes }));
 
     useEffect(() => {

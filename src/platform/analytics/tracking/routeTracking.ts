@@ -1,4 +1,4 @@
-/** As much of a navigator's state as tells which page is in front. */
+/** The parts of a navigator's state that tell which page is in front. */
 interface NavigationState {
   index?: number;
   routes: readonly { name: string; state?: NavigationState }[];
@@ -16,7 +16,7 @@ function routeInFront(state: NavigationState | undefined): string | undefined {
   return route && (routeInFront(route.state) ?? route.name);
 }
 
-/** Starts following the routes. The returned hook is to be told of each change of state. */
+/** Starts tracking the routes. The returned function has to be called for each change of state. */
 export function initialize(firstRoute: string): NavigationTrackingHook {
   currentRoute = firstRoute;
   return (_previous, current) => {
@@ -24,7 +24,9 @@ export function initialize(firstRoute: string): NavigationTrackingHook {
   };
 }
 
-/** `currentRoute` is the name of the page now shown, once navigation has started. */
+/**
+ * The present route. `currentRoute` is the name of the visible page, once navigation has started.
+ */
 export function getRouteInfo(): { currentRoute: string | undefined } {
   return { currentRoute };
 }

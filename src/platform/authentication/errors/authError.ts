@@ -3,7 +3,7 @@ import * as v from 'valibot';
 import type { AuthenticationErrorCode } from '#native';
 import { getErrorCode, toError } from '#platform/utilities';
 
-/** A failure of the phone's authentication, by what the application can do about it. */
+/** A failure of the phone's authentication, described by what the application can do about it. */
 export interface AuthError {
   type: AuthenticationErrorCode;
 }
@@ -36,7 +36,10 @@ export function codeOrNameOf(failure: unknown): string {
   return getErrorCode(failure) ?? toError(failure).name;
 }
 
-/** For the log. `JSON.stringify` alone would leave out an error's name and message. */
+/**
+ * Formats a failure for the log. `JSON.stringify` alone would leave out an error's name and
+ * message.
+ */
 export function failureAsJson(failure: unknown): string {
   const { name, message } = toError(failure);
   return JSON.stringify({ name, code: getErrorCode(failure), message });

@@ -4,20 +4,23 @@ import { toAuthError, type AuthError } from './authError';
 
 const listeners = createListeners<[error: AuthError]>('authentication errors');
 
-/** Hears of failed calls and of the phone's own reports, until the returned function is called. */
+/**
+ * Adds a listener for failed calls and for the phone's own reports. Returns a function that removes
+ * it.
+ */
 export const registerAuthErrorHandlerListener = listeners.add;
 
 export function reportAuthError(failure: unknown): void {
   listeners.tell(toAuthError(failure));
 }
 
-/** Makes the call, and tells the listeners of its failure before the caller gets it. */
+/** Makes a call. If it fails, the listeners are told before the caller. */
 export async function reportingFailure<Result>(call: () => Promise<Result>): Promise<Result> {
   const personChanges = countPersonChanges();
   try {
     return await call();
   } catch (failure) {
-    // Late news that the last session has ended must not end the new one.
+    // A late report that the last session has ended must not end the new one.
     if (countPersonChanges() === personChanges) reportAuthError(failure);
     throw failure;
   }

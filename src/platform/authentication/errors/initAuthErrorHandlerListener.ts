@@ -6,7 +6,7 @@ import { registerAuthErrorHandlerListener, reportAuthError } from './authErrorLi
 
 let isListening = false;
 
-/** Starts listening to the failures that the phone reports unasked. Asking again does nothing. */
+/** Starts listening to failures that the phone reports by itself. Repeated calls do nothing. */
 export function initAuthErrorHandlerListener(): void {
   if (isListening) return;
   isListening = true;

@@ -13,7 +13,7 @@ export class QsnIdenzaCredentials implements IdenzaCredentials {
     this.idenzaFederatedIdentityPoolRegion = region;
   }
 
-  /** Always: only the phone knows when they expire, and who is signed in by now. */
+  /** Always true, because only the phone knows when they expire, and who is signed in by now. */
   needsRefresh(): boolean {
     return true;
   }

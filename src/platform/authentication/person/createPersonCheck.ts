@@ -1,22 +1,22 @@
 import { AnswerDroppedError } from './createPersonMemory';
 import { countPersonChanges, isPersonChanging } from './personChange';
 
-/** The work was for somebody who has left. Nobody is there to be told. */
+/** The work was for a person who has left. Nobody needs to be told. */
 export class PersonChangedError extends AnswerDroppedError {
   override name = 'PersonChangedError';
 }
 
 /**
- * For work of several steps, which belongs to the person for whom it begins: what this gives tells
- * after each wait whether they are still there. It's no from the moment at which the phone may name
- * somebody else. A change that fails, or to the same person, ends no work.
+ * Remembers the current person for work with several steps. The returned function tells after each
+ * wait whether they are still there. It answers false as soon as the phone may name somebody else.
+ * If a change of person fails, or leads to the same person, the work can continue.
  */
 export function rememberPerson(): () => boolean {
   const begunAt = countPersonChanges();
   return () => !isPersonChanging() && countPersonChanges() === begunAt;
 }
 
-/** The same, as a check that throws `PersonChangedError`. */
+/** The same check as a function that throws `PersonChangedError`. */
 export function createPersonCheck(): () => void {
   const isSamePerson = rememberPerson();
   return () => {

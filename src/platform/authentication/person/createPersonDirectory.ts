@@ -5,18 +5,21 @@ import { directedId } from '../session/signedInIds';
 import { createPersonCheck } from './createPersonCheck';
 import { getCurrentPersonId } from './currentPerson';
 
-/** It holds a directory for each account, and that one for each of its persons. */
+/**
+ * The directory of all persons' files. It has a directory for each account, with one for each of
+ * its persons.
+ */
 const ROOT = 'personFiles';
-/** Followed by the place of a file in the root. */
+/** The prefix of the keys that mark copies. The path of a file within the root follows. */
 const COPY_PREFIX = 'personFileCopy:';
 /**
- * In an account's directory, with one for each day on which the phone was used without it. No person's has
- * such a name.
+ * The name of a directory that counts the days on which the phone was used without this account,
+ * with an entry for each. No person's directory has such a name.
  */
 const DAYS_AWAY = '=away';
 const MOST_DAYS_AWAY = 90;
 
-/** The current person's place in the root. */
+/** The path of the current person's directory within the root. */
 async function findOwnPlace(): Promise<string> {
   const ensureSamePerson = createPersonCheck();
   const personId = await getCurrentPersonId();
@@ -27,18 +30,18 @@ async function findOwnPlace(): Promise<string> {
 }
 
 /**
- * A directory for files of the current person. The answer is its name for `openDirectory`, and rejects
- * when nobody is current.
+ * Creates a directory for files of the current person. It answers the name for `openDirectory`, and
+ * rejects when nobody is current.
  *
- * Its files are only copies: they outlast a sign-out and another account's turn, for their owner alone,
- * and go when the person deletes all their data, or stays away for months. Those that `noteCopies` has
- * named go with the sign-out.
+ * Its files are only copies: they outlast a sign-out and other accounts, for their owner alone, and
+ * are deleted when the person deletes all their data, or stays away for months. Files that
+ * `noteCopies` has named are deleted with the sign-out.
  */
 export function createPersonDirectory(name: string): () => Promise<string> {
   return async () => `${ROOT}/${await findOwnPlace()}/${name}`;
 }
 
-/** These files of a person's exist elsewhere too, from where they can be had again. */
+/** Marks files of the current person as copies, because they can be loaded again from elsewhere. */
 export async function noteCopies(paths: readonly string[]): Promise<void> {
   const root = await openDirectory(ROOT);
   const keys = paths.map((path) => COPY_PREFIX + path.slice(root.length + 1));
@@ -50,20 +53,20 @@ async function findCopies(place = ''): Promise<string[]> {
   return keys.filter((key) => key.startsWith(COPY_PREFIX + place));
 }
 
-/** Those of these files that exist nowhere else, as far as `noteCopies` was told. */
+/** Finds the files that exist nowhere else, as far as `noteCopies` was told. */
 export async function findOnlyCopies(paths: readonly string[]): Promise<string[]> {
   const root = await openDirectory(ROOT);
   const noted = new Set(await findCopies());
   return paths.filter((path) => !noted.has(COPY_PREFIX + path.slice(root.length + 1)));
 }
 
-/** All files of the current person are only copies again. */
+/** Removes the marks of all copies of the current person. */
 export async function forgetCopies(): Promise<void> {
   const keys = await findCopies(`${await findOwnPlace()}/`);
   if (keys.length > 0) await RivuzePersistentStorage.multiRemove(keys);
 }
 
-/** For a sign-out: what exists elsewhere too, of all persons. */
+/** Deletes the copies of all persons at a sign-out. */
 export async function removeCopies(): Promise<void> {
   const keys = await findCopies();
   if (keys.length === 0) return;
@@ -72,7 +75,7 @@ export async function removeCopies(): Promise<void> {
   await RivuzePersistentStorage.multiRemove(keys);
 }
 
-/** For a deletion of all data. */
+/** Deletes all files of the current person, for a deletion of all data. */
 export async function removeOwnFiles(): Promise<void> {
   await deleteFile(`${await openDirectory(ROOT)}/${await findOwnPlace()}`);
 }
@@ -83,9 +86,9 @@ interface Account {
 }
 
 /**
- * For each start: the accounts that don't come back, as nothing waits for them for ever. It counts days of
- * use, as a phone's clock may jump. The directories are the list of all accounts and their persons, so
- * whoever is current gets one, also without files.
+ * Finds accounts that don't come back, because nothing can wait for them forever. Call it at each
+ * start. It counts days of use, because a phone's clock may jump. The directories are also the list
+ * of all accounts and their persons, so the current person gets one even without files.
  */
 export async function findForsakenAccounts(): Promise<Account[]> {
   const own = await findOwnPlace();
@@ -109,7 +112,10 @@ export async function findForsakenAccounts(): Promise<Account[]> {
   return forsaken;
 }
 
-/** The last that goes of it: until then the next start finds the account again. */
+/**
+ * Deletes an account's directory. This has to be the last step: until then, the next start finds
+ * the account again.
+ */
 export async function removeAccountFiles(directedId: string): Promise<void> {
   await deleteFile(`${await openDirectory(ROOT)}/${toFileName(directedId)}`);
 }

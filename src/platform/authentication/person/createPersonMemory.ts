@@ -3,33 +3,39 @@ import { createCustomError } from '#platform/utilities';
 import { createListeners } from '../createListeners';
 import { countPersonChanges, subscribeToPersonChange } from './personChange';
 
-/** The memory was emptied while the answer was on its way: it may be somebody else's. */
+/** The memory was cleared before the answer arrived, so the answer may be somebody else's. */
 export const AnswerDroppedError = createCustomError<string>('AnswerDroppedError');
 
 export interface PersonMemory<Value> {
   get: () => Value;
-  /** For what is known now. What has to be waited for comes in through `load`. */
+  /** Sets a known value. Values that have to be loaded come through `load`. */
   set: (value: Value) => void;
   /**
-   * Asks, lets `keep` work the answer into the value, and resolves with the answer. If the memory
-   * was emptied meanwhile, nothing is kept and it rejects with `AnswerDroppedError`.
+   * Loads an answer, lets `keep` add it to the value, and resolves with the answer. If the memory
+   * was cleared meanwhile, nothing is kept and it rejects with `AnswerDroppedError`.
    */
   load: <Answer>(
     ask: () => Promise<Answer>,
     keep: (answer: Answer, value: Value) => Value,
   ) => Promise<Answer>;
-  /** Empties it as a change of person does: for a deletion of data. */
+  /** Clears the memory as a change of person does, for a deletion of data. */
   clear: () => void;
-  /** Calls the listener each time it has been emptied, until the returned function is called. */
+  /**
+   * Calls the listener each time the memory has been cleared. Returns a function that stops this.
+   */
   onEmptied: (listener: () => void) => () => void;
 }
 
-/** A value that belongs to the current person. When the person changes, it is empty again. */
+/**
+ * Creates a memory for a value that belongs to the current person. When the person changes, it is
+ * empty again.
+ */
 export function createPersonMemory<Value>(createEmpty: () => Value): PersonMemory<Value> {
   const clearListeners = createListeners('an emptied memory');
   let held: { value: Value; personChanges: number } | undefined;
 
-  // Checked at each use and not by a listener, so that no other listener can come too early.
+  // The person is checked on each use and not by a listener, so that no other listener can come too
+  // early.
   function current() {
     const personChanges = countPersonChanges();
     if (held?.personChanges !== personChanges) held = { value: createEmpty(), personChanges };

@@ -34,7 +34,7 @@ beforeEach(async () => {
   initializeStatumFromManifests({ common: commonManifestStore });
   dispatch(commonInit());
   initializeLifecycleManager([]);
-  // An earlier test may have left the phone to another account.
+  // An earlier test may have left another account signed in.
   await signIn('maya');
   await signInHousehold();
 });
@@ -176,7 +176,7 @@ describe('what an earlier release has kept under a bare name', () => {
   ])('%s', async (_, act) => {
     storage.set('lab-result-viewed', '["a"]');
     await act();
-    // Also where its domain has never asked.
+    // Old values are also deleted if their domain has never read them.
     expect(storage.get('lab-result-viewed')).toBeNull();
     await setCurrentPersonId('person-maya');
     expect(await readAll()).toEqual([null, null, null]);

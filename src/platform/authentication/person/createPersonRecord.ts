@@ -22,33 +22,36 @@ import { readFormerText, removeFormerValues } from './formerValues';
 import { countPersonChanges } from './personChange';
 
 const PREFIX = 'personRecord:';
-/** Followed by account and person, so that everybody's has a place of its own. */
+/**
+ * The prefix of the keys of records that exist nowhere else. Account and person follow, so that
+ * each has their own.
+ */
 const ONLY_COPY_PREFIX = 'onlyCopy:';
 
 const inTurn = createSerialQueue();
 
-/** Nobody is current, or the person has changed meanwhile. */
+/** There is no current person, or they have changed meanwhile. */
 const NobodyCurrentError = createCustomError('NobodyCurrentError');
 
-/** Something is stored, but it can't be understood. */
+/** A record is stored, but it can't be read. */
 export const UnreadableRecordError = createCustomError('UnreadableRecordError');
 
 export interface PersonRecord<Value> {
-  /** Null unless it was written for the person who is current now. */
+  /** Reads the record. Null unless it was written for the present person. */
   read: () => Promise<Value | null>;
   write: (value: Value) => Promise<void>;
-  /** Also on a full phone. */
+  /** Deletes the record, even on a full phone. */
   remove: () => Promise<void>;
 }
 
 interface PersonRecordOptions<Value> {
   isOnlyCopy?: boolean;
   /**
-   * For an only copy that must never seem to be missing: what can't be understood makes `read`
-   * reject with `UnreadableRecordError`, in place of answering null.
+   * Whether `read` rejects an unreadable value with `UnreadableRecordError`, instead of answering
+   * null. Use it for a record that exists nowhere else and must never seem to be missing.
    */
   rejectsUnreadable?: boolean;
-  /** Whatever an earlier release has stored under this key stands for this value. */
+  /** The key of an earlier release, and the value that anything stored there stands for. */
   former?: { key: string; meaning: Value };
 }
 
@@ -56,7 +59,10 @@ async function onlyCopyPrefix(personId: string): Promise<string> {
   return `${ONLY_COPY_PREFIX}${await directedId.get()}:${personId}:`;
 }
 
-/** Rejects when nobody is current, or the person changes before their turn. */
+/**
+ * Runs an action for the current person. Rejects when there is none, or when the person changes
+ * before the action's turn.
+ */
 function forCurrentPerson<Result>(act: (personId: string) => Promise<Result>): Promise<Result> {
   const changes = countPersonChanges();
   return inTurn(async () => {
@@ -67,16 +73,18 @@ function forCurrentPerson<Result>(act: (personId: string) => Promise<Result>): P
 }
 
 /**
- * What the phone keeps of the current person.
+ * Creates a record that the phone stores for the current person.
  *
- * By default it stands in for a service at a start without network, until the sign-out. Everybody
- * can do without it, so nothing here rejects.
+ * By default it replaces a service's answer at a start without a network, until the sign-out. The
+ * application also works without it, so nothing here rejects.
  *
- * With `isOnlyCopy` it exists nowhere else. It outlasts a sign-out and another account's turn, for its
- * owner alone, and goes when the person deletes all their data, or stays away for months. `write` rejects
- * when nothing was kept, and `read` when it can't tell: who took that for "nothing" might write over it.
+ * With `isOnlyCopy` it exists nowhere else. It outlasts a sign-out and other accounts, for its
+ * owner alone, and is deleted when the person deletes all their data, or stays away for months.
+ * `write` rejects when nothing was stored, and `read` when the storage fails: callers that took
+ * this for "nothing" might overwrite the record.
  *
- * What an earlier release has kept under the bare name, as JSON or plain text, is taken over once.
+ * A value that an earlier release has stored under the plain name, as JSON or text, is converted
+ * once.
  */
 export function createPersonRecord<Value>(
   name: string,
@@ -101,7 +109,7 @@ export function createPersonRecord<Value>(
     return plain.success ? plain.output : undefined;
   }
 
-  /** Undefined if there is nothing. */
+  /** Reads the value of an earlier release. Undefined if there is none. */
   async function readFormer(personId: string): Promise<Value | undefined> {
     const text = await readFormerText(formerKey, await onlyCopyPrefix(personId));
     return text === null ? undefined : understandFormer(text);
@@ -139,7 +147,7 @@ export function createPersonRecord<Value>(
 
   const remove = (): Promise<void> =>
     forCurrentPerson(async (personId) => {
-      // First what an earlier release has kept, or it would come back.
+      // The earlier release's value is deleted first. Otherwise, it would come back.
       if ((await readFormer(personId)) !== undefined) {
         await RivuzePersistentStorage.removeItem(formerKey);
       }
@@ -168,8 +176,9 @@ async function removeKeys(isMeant: (key: string) => boolean): Promise<void> {
 }
 
 /**
- * For a sign-out: also those of earlier runs, whose owners this run may never have loaded, and the
- * files that exist elsewhere too. For a deletion of some data: the records whose names begin so.
+ * Deletes records at a sign-out, including those of earlier runs, whose owners this run may never
+ * have loaded, and files that exist elsewhere too. For a deletion of some data, it deletes the
+ * records whose names have this prefix.
  */
 export function removePersonRecords(names = ''): Promise<void> {
   return inTurn(async () => {
@@ -179,8 +188,8 @@ export function removePersonRecords(names = ''): Promise<void> {
 }
 
 /**
- * Accounts that don't come back take room from others. What they have left goes: records, files, and
- * outboxes, whose keys end with the person.
+ * Deletes the data of accounts that don't come back, because others need the space: records, files,
+ * and outboxes, whose keys end with the person.
  */
 export function removeForsakenAccounts(): Promise<void> {
   return inTurn(async () => {
@@ -195,8 +204,9 @@ export function removeForsakenAccounts(): Promise<void> {
 }
 
 /**
- * For a deletion of all data: the current person's records that exist nowhere else, and all their
- * files. What is written after the call stays, as a domain may note the deletion itself.
+ * Deletes the current person's records that exist nowhere else, and all their files, for a deletion
+ * of all data. Records that are written after the call stay, because a domain may note the deletion
+ * itself.
  */
 export function removeOnlyCopies(): Promise<void> {
   return inTurn(async () => {

@@ -14,8 +14,8 @@ const inTurn = createSerialQueue();
 export const getCurrentPersonId = currentPersonId.get;
 
 /**
- * For work that acts for whoever is current, step by step, and must never meet the next one. A change
- * of person waits until it's through, for a minute at most.
+ * Does work in several steps that must all belong to the same person. A change of person waits for
+ * it, for a minute at most.
  */
 export function keepPersonDuring<Result>(act: () => Promise<Result>): Promise<Result> {
   const ensureSamePerson = createPersonCheck();
@@ -32,15 +32,16 @@ function changePerson(personId: string | null, change: () => Promise<void>): Pro
     try {
       await reportingFailure(change);
     } finally {
-      // A token that was asked for during the change may be either person's.
+      // A token that was requested during the change may belong to either person.
       invalidateTokens();
     }
   }
 
   return inTurn(async () => {
-    // Not knowing who it was counts as a change.
+    // If the earlier person isn't known, this counts as a change.
     const before = await getCurrentPersonId().catch(() => undefined);
-    // Choosing the same person again must not cost them their work, nor what domains keep for them.
+    // If the same person is selected again, they mustn't lose their work, or the data that domains
+    // keep for them.
     await (before === personId ? makeChange() : makePersonChange(makeChange));
   });
 }

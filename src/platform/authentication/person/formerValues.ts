@@ -1,4 +1,5 @@
-// Earlier releases knew one person only, and kept what is theirs under a bare name.
+// Values of earlier releases, which only supported one person, and stored their data under plain
+// names.
 
 import { describeError, RivuzePersistentStorage } from '#platform/utilities';
 
@@ -8,8 +9,8 @@ const OWNER_KEY = 'onlyCopy:formerValuesOwner';
 const NOBODY = '';
 
 /**
- * Those that tell something of a person. Any other that is nobody's goes when its domain asks for
- * it.
+ * The keys that say something about a person. Other values without an owner are deleted when their
+ * domain reads them.
  */
 const PERSONAL = [
   'GenerateHistoryMostRecentWeek',
@@ -30,14 +31,14 @@ async function noteOwner(owner: string): Promise<void> {
 }
 
 /**
- * The text under a bare name. It's for who was current when this release first asked, and nobody
- * else.
+ * Reads the text under a plain name. It belongs to the person who was current when this release
+ * first asked, and to nobody else.
  */
 export async function readFormerText(name: string, owner: string): Promise<string | null> {
   const stored = await RivuzePersistentStorage.multiGet([OWNER_KEY, name]);
   const formerOwner = stored[OWNER_KEY] ?? null;
   if (formerOwner === null) await noteOwner(owner);
-  // One that stays all the same is read by nobody.
+  // If the value can't be deleted, at least nobody reads it.
   if (formerOwner === NOBODY && stored[name]) {
     await RivuzePersistentStorage.removeItem(name).catch(() => {});
   }
@@ -45,8 +46,9 @@ export async function readFormerText(name: string, owner: string): Promise<strin
 }
 
 /**
- * For a deletion of the owner's data, and for another account's sign-in. If this release has never asked
- * before, nobody can tell whose they are: then they go with any sign-in.
+ * Deletes old values, for a deletion of the owner's data or another account's sign-in. If this
+ * release has never asked for the owner, nobody knows whose they are, so they are deleted with any
+ * sign-in.
  */
 export async function removeFormerValues(isMeant: (owner: string) => boolean): Promise<void> {
   const owner = await RivuzePersistentStorage.getItem(OWNER_KEY).catch(() => null);

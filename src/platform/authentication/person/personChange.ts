@@ -5,18 +5,20 @@ let changes = 0;
 let changeUnderWay: Promise<unknown> | undefined;
 
 /**
- * Calls the listener after each sign-in, sign-out and change of the current person, until the
- * returned function is called. By then a request goes out with the new person's token.
+ * Calls the listener after each sign-in, sign-out and change of the current person. By then,
+ * requests have the new person's token. Returns a function that stops this.
  */
 export const subscribeToPersonChange = listeners.add;
 
-/** The same number before and after a wait means the same person. */
+/** The number of changes so far. If it's the same before and after a wait, so is the person. */
 export const countPersonChanges = () => changes;
 
-/** While this is so, the phone may name either person. */
+/** Whether a change is under way. Meanwhile, the phone may name either person. */
 export const isPersonChanging = () => changeUnderWay !== undefined;
 
-/** For whoever has asked the phone for something of the current person's. */
+/**
+ * Waits for a change to end. Call it after reading something of the current person from the phone.
+ */
 export async function waitUntilPersonIsKnown(): Promise<void> {
   while (changeUnderWay) await changeUnderWay.catch(() => {});
 }
@@ -26,7 +28,10 @@ export function announcePersonChange(): void {
   listeners.tell();
 }
 
-/** Has the phone name somebody else, and announces it. What fails has changed nobody. */
+/**
+ * Changes the phone's current person, and announces that. If the change fails, the person stays the
+ * same.
+ */
 export async function makePersonChange(change: () => Promise<void>): Promise<void> {
   changeUnderWay = change();
   try {

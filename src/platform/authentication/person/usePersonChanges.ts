@@ -2,6 +2,9 @@ import { useSyncExternalStore } from 'react';
 
 import { countPersonChanges, subscribeToPersonChange } from './personChange';
 
-/** Another number for each person. With it as its `key`, a page begins anew for the next one. */
+/**
+ * A number that is different for each person. As a page's `key`, it restarts the page for the next
+ * one.
+ */
 export const usePersonChanges = (): number =>
   useSyncExternalStore(subscribeToPersonChange, countPersonChanges);

@@ -2,7 +2,10 @@ import { NativeAuthentication } from '#native';
 
 import { toAuthError } from '../errors/authError';
 
-/** A phone that can't be asked itself has an id only for an account that is signed in. */
+/**
+ * Whether an account is signed in. If the phone doesn't answer, the stored id decides, which only
+ * exists for a signed-in account.
+ */
 export async function isLoggedIn(): Promise<boolean> {
   if (NativeAuthentication.isLoggedIn) return NativeAuthentication.isLoggedIn();
   try {

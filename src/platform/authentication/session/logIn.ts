@@ -55,7 +55,10 @@ export async function logIn(): Promise<void> {
   logAuthModuleLogInEvent();
 }
 
-/** Whether the phone is this account's. Otherwise its sign-in isn't complete, and is made again. */
+/**
+ * Prepares the phone for this account, and answers whether that has worked. If not, the sign-in
+ * isn't complete, and has to be repeated.
+ */
 async function takesOverPhone(directedId: string): Promise<boolean> {
   try {
     await takeOverPhone(directedId);

@@ -26,13 +26,13 @@ import { LogoutListener } from './LogoutListener';
 import { oneAtATime } from './oneAtATime';
 import { isOwnerLeaving, noteLeaving, noteStaying, releasePhone } from './phoneOwner';
 
-/** The signing-out page has no way back. */
+/** How long to wait for a sign-out. Its page has no way back. */
 const WAITING_LIMIT_MS = 30 * ONE_SECOND_MS;
-/** A start shows nothing meanwhile. */
+/** How long to wait for a sign-out at the start, when nothing else shows. */
 const WAITING_LIMIT_AT_START_MS = 8 * ONE_SECOND_MS;
 const LAST_ROUNDS_LIMIT_MS = 3 * ONE_SECOND_MS;
 
-/** Nobody waits any longer. The sign-out itself goes on to its end, also after a kill. */
+/** The sign-out took too long to wait for it. It still continues to its end, even after a kill. */
 export const SlowLogOutError = createCustomError('SlowLogOutError');
 
 const BandDeregistrationMissingError = createCustomError('BandDeregistrationMissingError');
@@ -40,14 +40,17 @@ const BandDeregistrationMissingError = createCustomError('BandDeregistrationMiss
 let deregisterBand: (() => Promise<unknown>) | undefined;
 
 /**
- * Hands in, at start, what takes the stored band off account and phone. Until then `logOut`
- * refuses.
+ * Installs the function that removes the stored band from account and phone. This has to happen at
+ * the start. Until then, `logOut` rejects.
  */
 export function installBandDeregistration(deregisterDevice: () => Promise<unknown>): void {
   deregisterBand = deregisterDevice;
 }
 
-/** Who can't be told counts as signed in: nothing of theirs is lost then. */
+/**
+ * Whether the account is still signed in. If that is unknown the answer is yes, so that none of its
+ * data is lost.
+ */
 async function isStillSignedIn(): Promise<boolean> {
   try {
     return await executeWithTimeout(isLoggedIn);
@@ -57,7 +60,7 @@ async function isStillSignedIn(): Promise<boolean> {
   }
 }
 
-/** What isn't sent by then waits on this phone, to which its owner may never come back. */
+/** Sends waiting data. The rest stays on this phone, to which its owner may never return. */
 async function sendWhatWaits(): Promise<void> {
   if (await isKnownToBeOffline()) return;
   try {
@@ -67,7 +70,10 @@ async function sendWhatWaits(): Promise<void> {
   }
 }
 
-/** The phone's answer can be lost, or the work be done in spite of a failure. */
+/**
+ * Signs out of the phone, and checks the result: the phone's answer can be lost, or the sign-out
+ * may have worked in spite of an error.
+ */
 async function signOutOfPhone(): Promise<void> {
   const signedOut = NativeAuthentication.logOut();
   try {
@@ -86,17 +92,17 @@ async function forgetAccount(): Promise<void> {
 
 const isTakenForSignedIn = () => getState().common?.authentication.logInStatus === 'LOGGED_IN';
 
-/** However long it takes. If it rejects, the account is still signed in. */
+/** The whole sign-out, without a time limit. If it rejects, the account is still signed in. */
 const leaveAccount = oneAtATime(async () => {
   await noteLeaving();
   try {
     if (!deregisterBand) {
       throw new BandDeregistrationMissingError('Signing out would leave the band on the account.');
     }
-    // A workout may need the band's serial number.
+    // Waiting data is sent first, because a workout may need the band's serial number.
     await sendWhatWaits();
     await deregisterBand();
-    // Whoever has signed in meanwhile stays.
+    // If another account has signed in meanwhile, it stays.
     if (!(await isOwnerLeaving())) throw new PersonChangedError('Somebody else has signed in.');
     await signOutOfPhone();
   } catch (failure) {
@@ -105,7 +111,7 @@ const leaveAccount = oneAtATime(async () => {
     log.error(`Error logging out user: ${failureAsJson(failure)}`);
     if (await isStillSignedIn()) {
       await noteStaying();
-      // Otherwise somebody waits, and tells of it.
+      // If somebody still waits for the sign-out, they report the failure themselves.
       if (isTakenForSignedIn()) LogoutListener.notifyLogOutFailure(failure);
       throw failure;
     }
@@ -113,7 +119,10 @@ const leaveAccount = oneAtATime(async () => {
   return { forgotten: forgetAccount() };
 });
 
-/** Rejects with `SlowLogOutError` at the limit, and the sign-out goes on. */
+/**
+ * Waits for the sign-out. Rejects with `SlowLogOutError` at the limit, while the sign-out
+ * continues.
+ */
 async function waitForLeaving(limitMs: number): Promise<void> {
   const { forgotten } = await withTimeLimit(
     leaveAccount(),
@@ -141,8 +150,8 @@ export async function logOut(): Promise<void> {
 }
 
 /**
- * For each start: finishes a sign-out that a kill has cut short, without a page of its own. Whether
- * it has done so.
+ * Finishes a sign-out that a kill has interrupted, without a page. Call it at each start. Answers
+ * whether there was one.
  */
 export const finishLogOut = oneAtATime(async (): Promise<boolean> => {
   if (!(await isOwnerLeaving())) return false;

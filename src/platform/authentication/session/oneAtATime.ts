@@ -1,4 +1,6 @@
-/** A call made while the last one is under way joins it, and starts nothing. */
+/**
+ * Makes a function that runs only once at a time. A call during another one gets the same result.
+ */
 export function oneAtATime<Result>(operation: () => Promise<Result>): () => Promise<Result> {
   let underWay: Promise<Result> | undefined;
 

@@ -1,6 +1,6 @@
-// The owner is the account whose band, flags and caches the domains keep on this phone. It stays
-// the owner when the service ends its session, and until the sign-out hooks are through: so
-// whoever comes next finds nothing of it, even if the application was killed in between.
+// The owner is the account whose band, settings and caches the domains keep on this phone. It stays
+// the owner when the service ends its session, and until the sign-out hooks have finished. So the
+// next account finds none of its data, even if the application was killed in between.
 
 import * as v from 'valibot';
 
@@ -22,12 +22,15 @@ const NEXT_TRY_MS = 5 * ONE_SECOND_MS;
 
 const StoredOwner = v.object({
   directedId: v.string(),
-  /** Its sign-out has begun. */
+  /** Whether the owner's sign-out has begun. */
   isLeaving: v.optional(v.boolean()),
 });
 type Owner = v.InferOutput<typeof StoredOwner>;
 
-/** Goes before the record, which can't be written while the phone is full. */
+/**
+ * The owner as known in this run. It overrides the stored record, which can't be written while the
+ * phone is full.
+ */
 let ownerInThisRun: Owner | undefined;
 
 async function readOwner(): Promise<Owner | undefined> {
@@ -44,7 +47,10 @@ async function storeOwner(owner: Owner | undefined): Promise<void> {
   else await RivuzePersistentStorage.removeItem(KEY);
 }
 
-/** Counts at once in this run, and is written again until the storage takes it. */
+/**
+ * Stores the owner. It counts immediately in this run, and is written again until the storage
+ * accepts it.
+ */
 async function noteOwner(owner: Owner | undefined): Promise<void> {
   ownerInThisRun = owner;
   try {
@@ -57,7 +63,10 @@ async function noteOwner(owner: Owner | undefined): Promise<void> {
   }
 }
 
-/** Whether they ended in time. One domain that hangs must not lock everybody out. */
+/**
+ * Waits for the sign-out hooks, and answers whether they ended in time. A single domain that hangs
+ * must not prevent every sign-in.
+ */
 async function waitForLogOutHooks(): Promise<boolean> {
   try {
     await executeWithTimeout(() => rivuzeLifecycleManager.waitForLogOutHooks(), HOOKS_LIMIT_MS);
@@ -68,32 +77,35 @@ async function waitForLogOutHooks(): Promise<boolean> {
   }
 }
 
-/** After a kill from here on, the next start finishes the sign-out. */
+/**
+ * Notes that the owner is leaving. After a kill from here on, the next start finishes the sign-out.
+ */
 export async function noteLeaving(): Promise<void> {
   await noteOwner({ directedId: '', ...(await readOwner()), isLeaving: true });
 }
 
-/** The sign-out has failed, or was called off. */
+/** Notes that the owner stays, because the sign-out has failed or was canceled. */
 export async function noteStaying(): Promise<void> {
   const { directedId } = (await readOwner()) ?? {};
   await noteOwner(directedId ? { directedId } : undefined);
 }
 
-/** Whether a sign-out was left unfinished: of this account, where one is given. */
+/** Whether a sign-out was left unfinished. With an id, only that account's counts. */
 export async function isOwnerLeaving(directedId?: string): Promise<boolean> {
   const owner = await readOwner();
   return owner?.isLeaving === true && [undefined, owner.directedId].includes(directedId);
 }
 
-/** Has every domain forget the account that has just signed out. */
+/** Lets every domain delete the data of the account that has just signed out. */
 export async function releasePhone(): Promise<void> {
   rivuzeLifecycleManager.notifyLogOut();
   if (await waitForLogOutHooks()) await noteOwner(undefined);
 }
 
 /**
- * Resolves when the domains keep nothing of any account but this one. It rejects if that can't be
- * noted, as on a full phone: the next start would wipe what this account has set up.
+ * Makes this account the owner. Resolves when the domains have no data of any other. It rejects if
+ * the owner can't be stored, for example on a full phone, because the next start would delete what
+ * this account has set up.
  */
 export async function takeOverPhone(directedId: string): Promise<void> {
   const last = await readOwner();
@@ -101,7 +113,7 @@ export async function takeOverPhone(directedId: string): Promise<void> {
   const hasToForget =
     last !== undefined && (last.isLeaving === true || last.directedId !== directedId);
   if (hasToForget) rivuzeLifecycleManager.notifyLogOut();
-  // Those of a sign-out a moment ago, too: they would wipe what the new session sets up.
+  // This also waits for the hooks of a recent sign-out, which would delete data of the new session.
   await waitForLogOutHooks();
   if (hasToForget) await retry(() => storeOwner(owner), { retries: 1 });
   await noteOwner(owner);

@@ -8,7 +8,7 @@ import { hasSettled, killAtEveryStep, launch } from '#simulator/testing';
 
 const { authentication, network, steps, storage } = simulatedPhone;
 
-/** Starts the session with one domain beside it, which forgets its "band" at a sign-out. */
+/** Starts the session with a domain that deletes its "band" at a sign-out. */
 async function start({ installsDeregistration = true, deregisterBand = async () => {} } = {}) {
   const [face, store, lifecycle, { KeyValueStore }] = await launch(() =>
     Promise.all([
@@ -133,7 +133,7 @@ describe('signing out', () => {
 
     expect(session.happened).toEqual([
       'signing out',
-      // A workout that waits may need the band's serial number.
+      // A waiting workout may need the band's serial number, so it is sent first.
       'sent what waits',
       'deregistered',
       'person changed',
@@ -301,7 +301,7 @@ describe('after the service has ended the session', () => {
     slow.goOn();
 
     await expect(askedBefore).rejects.toMatchObject({ code: 'USER_HAS_LOGGED_OUT' });
-    // Told by the phone alone.
+    // Only the phone has reported this, so there is no other event.
     expect(session.happened.filter((event) => event === 'USER_HAS_LOGGED_OUT')).toHaveLength(1);
   });
 });

@@ -3,14 +3,14 @@ import { cache, executeWithTimeout, THIRTY_MINUTES_MS } from '#platform/utilitie
 
 let isPhoneHeard = false;
 
-/** For whoever hears the phone when a session has ended: the ids are kept from now on. */
+/** Starts caching the ids. Only call it if the end of a session is reported by the phone. */
 export function keepSignedInIds(): void {
   isPhoneHeard = true;
 }
 
 /**
- * Whatever is stored or sent asks whose it is: hundreds of times in a start's first minutes. That it's
- * nobody isn't kept.
+ * Creates a cache for an id. Every storage operation and request needs the owner's id, which is
+ * hundreds of times in a start's first minutes. A missing id isn't cached.
  */
 function createIdCache<Id>(ask: () => Promise<Id>) {
   const [getKept, drop] = cache(() => executeWithTimeout(ask), THIRTY_MINUTES_MS);
@@ -24,6 +24,6 @@ function createIdCache<Id>(ask: () => Promise<Id>) {
   return { get, drop };
 }
 
-// `invalidateTokens` drops them, as tokens are somebody's too.
+// The cached ids. `invalidateTokens` clears them, because tokens belong to a person too.
 export const directedId = createIdCache(async () => NativeAuthentication.getDirectedId());
 export const currentPersonId = createIdCache(async () => NativeAuthentication.getCurrentPersonId());

@@ -44,7 +44,10 @@ const TOKEN_KINDS = {
 
 type TokenKind = keyof typeof TOKEN_KINDS;
 
-/** A call that the application slept through says little of the phone's speed: it's kept apart. */
+/**
+ * Records how long the phone needed for a token. If the application was in the background
+ * meanwhile, that is recorded separately, because it says little about the phone's speed.
+ */
 function recordAccessTokenTime(startedAt: number): void {
   const endedAt = monotonicNow();
   const span = isTimeBetweenAppStateChange(startedAt, endedAt) ? 'inactive' : 'active';
@@ -60,7 +63,8 @@ async function fetchToken(kind: TokenKind): Promise<string> {
     timedPromiseFunction,
     successRatePromiseFunction,
   );
-  // All callers share one fetch, so one that never ends would hold up every request for good.
+  // Asks the phone for a token, with a time limit: all callers share this call, so one that never
+  // ends would block every request.
   const askPhone = measured(() => executeWithTimeout(() => NativeAuthentication[getter]()));
 
   const startedAt = monotonicNow();
@@ -86,10 +90,10 @@ function createTokenCache(kind: TokenKind) {
   async function get(): Promise<string> {
     const fetchesBefore = fetches;
     const pending = getCached();
-    // A miss counts 1, and a hit 0.
+    // This counts 1 for a miss, and 0 for a hit.
     platformMetricRecorder.recordCounter(refreshMethod, 'Count', fetches - fetchesBefore);
     const token = await pending;
-    // Whoever gets it can tell by then whether it's still theirs.
+    // After this wait, callers can tell whether the token is still theirs.
     await waitUntilPersonIsKnown();
     return token;
   }
@@ -108,8 +112,8 @@ export const accountAccessToken = createTokenCache('MAP_ACCOUNT_ACCESS');
 export const qsnKvtAccessToken = createTokenCache('QSN_KVT_ACCESS');
 
 /**
- * Drops all three tokens, and whose they are. What is still on its way reaches who asked for it, and
- * nobody else.
+ * Clears all three tokens, and the ids of their owners. A token that is still being loaded only
+ * goes to the callers that wait for it.
  */
 export function invalidateTokens(): void {
   logTokenCacheInvalidationRequest();

@@ -10,7 +10,7 @@ import { RivuzeStoreReviewCohortixGroup } from '../treatments';
 
 export const STORE_REVIEW_COHORTIX_ID = 'RIVUZE_APP_PLATFORM_272742';
 
-/** By experiment. */
+/** The known treatments by experiment. */
 const Treatments = v.record(v.string(), v.string());
 
 const metrics = createMetrics({ serviceName: 'RivuzeCohortixMetrics' });
@@ -19,7 +19,10 @@ const lastTreatments = createPersonMemory(
   async () => new Map(Object.entries((await stored.read()) ?? {})),
 );
 
-/** A phone that is well answers within it. Else a known treatment holds until the answer comes. */
+/**
+ * How long to wait for the phone, which normally answers within this time. After that, a known
+ * treatment counts until the answer comes.
+ */
 const MOMENT_MS = 250;
 
 async function ask(operation: keyof CohortixModule, experimentId: string): Promise<string> {
@@ -49,14 +52,15 @@ async function ask(operation: keyof CohortixModule, experimentId: string): Promi
 }
 
 /**
- * Asking records that the account has met the experiment. A treatment that can't be had at once is
- * the person's last one. If there was none, it is waited for, and in the end "UNKNOWN".
+ * Treatments of experiments. Reading one records that the account has met the experiment. If the
+ * phone doesn't answer immediately, the person's last treatment counts. If there was none, this
+ * waits for the answer, and finally gives "UNKNOWN".
  */
 export const RivuzeCohortix = {
   getTreatmentAndRecordTrigger: (experimentId: string): Promise<string> =>
     ask('getTreatmentAndRecordTrigger', experimentId),
 
-  /** Answers after the phone has fetched its treatments again. */
+  /** Gets a treatment after the phone has loaded its treatments again. */
   getTreatmentAndRecordTriggerAfterCacheUpdated: (experimentId: string): Promise<string> =>
     ask('getTreatmentAndRecordTriggerAfterCacheUpdated', experimentId),
 };

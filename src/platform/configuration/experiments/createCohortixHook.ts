@@ -3,8 +3,8 @@ import { useEffect, useState } from 'react';
 import { askForPerson } from '../askForScreen';
 
 /**
- * Makes a hook of a yes-or-no check. It gives `initial` until the check has answered, and starts
- * over when the person changes.
+ * Creates a hook from a check. It answers `initial` until the check has finished, and starts again
+ * when the person changes.
  */
 export function createCohortixHook(check: () => Promise<boolean>, initial = false): () => boolean {
   return function useCohortixCheck() {

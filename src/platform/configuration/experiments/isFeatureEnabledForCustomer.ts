@@ -5,7 +5,7 @@ import { RivuzeCohortix } from './RivuzeCohortix';
 
 interface Experiment {
   cohortixId: string;
-  /** The treatment under which the feature counts as launched. */
+  /** The treatment that means that the feature is launched. */
   launchTreatment: string;
 }
 
@@ -21,7 +21,7 @@ export interface FeatureReadiness {
   featureIsReadyForStore: boolean;
 }
 
-/** The experiment of this build's and account's audience, if the feature is ready for that. */
+/** Chooses the experiment for this build's and account's audience, if the feature has one. */
 async function chooseExperiment(
   gate: ExperimentGate,
   readiness: FeatureReadiness,
@@ -30,14 +30,14 @@ async function chooseExperiment(
 
   const alpha = readiness.featureIsReadyForAlpha ? gate.alphaCohortix : undefined;
   const beta = readiness.featureIsReadyForBeta ? gate.betaCohortix : undefined;
-  // Then the audience makes no difference, and isn't worth a request.
+  // Without these experiments the audience doesn't matter, so no request is needed.
   if (!alpha && !beta) return undefined;
   return isDebugBuild() || (await isForAlphaUsers()) ? alpha : beta;
 }
 
 /**
- * Whether a feature is released to this account in this build. The third argument, which some gates
- * pass, changes nothing.
+ * Whether a feature is released to this account in this build. The third argument has no effect,
+ * but some gates pass it.
  */
 export async function isFeatureEnabledForCustomer(
   gate: ExperimentGate,

@@ -8,7 +8,7 @@ import { handlerSubject } from './installedHandler';
 
 const NONE: FeatureTreatments = { treatmentData: {} };
 
-/** Every treatment of the account. It is empty until they have arrived. */
+/** All treatments of the account. Empty until they have arrived. */
 export const FeatureGateContext = createContext(NONE);
 
 export function FeatureGateContextProvider({ children }: { children: ReactNode }) {

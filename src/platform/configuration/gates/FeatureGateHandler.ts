@@ -7,8 +7,8 @@ import type {
 } from '../treatments';
 
 /**
- * What a check answers when its source doesn't answer in time and never has: yes for "FAIL_OPEN",
- * and no for the others. It never rejects.
+ * The answer of a check whose source doesn't respond in time and never has: yes for "FAIL_OPEN",
+ * and no for the others. Checks never reject.
  */
 export type FailType = 'FAIL_CLOSED' | 'FAIL_OPEN' | 'FAIL_ERROR';
 
@@ -21,14 +21,14 @@ export const AccessType = {
 
 export type AccessType = (typeof AccessType)[keyof typeof AccessType];
 
-/** The feature pools of the beta programme tool. */
+/** Checks for the feature pools of the beta program's tool. */
 export interface BetaAccessChecker {
   hasAccessToFeature: (poolName: string, failType?: FailType) => Promise<boolean>;
-  /** Forgets the answers, so that the next check asks the service. */
+  /** Clears the cached answers, so that the next check asks the service. */
   clearFeatureMap: () => void;
 }
 
-/** The test programmes. */
+/** Checks for test programs. */
 export interface ProgramAccessChecker {
   isForAlphaUsers: (failType?: FailType) => Promise<boolean>;
   isForInternalBetaUsers: (failType?: FailType) => Promise<boolean>;
@@ -37,7 +37,7 @@ export interface ProgramAccessChecker {
   getFgsMigrationCohortixName: () => string;
 }
 
-/** Kinds of access. */
+/** Checks for kinds of access. */
 export interface FeatureAccessChecker {
   checkAlphaAccess: () => Promise<boolean>;
   checkBetaAccess: () => Promise<boolean>;
@@ -46,33 +46,42 @@ export interface FeatureAccessChecker {
 
 /** The treatments that the gating service assigns to the account. */
 export interface FeatureGateManager {
-  /** An answer that doesn't come in time is the last one, or empty if there was none. */
+  /**
+   * Gets treatments. If the service doesn't answer in time, these are the last known ones, or empty
+   * if there were none.
+   */
   getFeatureTreatments: (request: FeatureTreatmentRequest) => Promise<FeatureTreatments>;
-  /** For metrics: whether that was the service's own answer. It never rejects. */
+  /** Whether the last answer came from the service itself, for metrics. It never rejects. */
   isServiceAnswering: () => Promise<boolean>;
-  /** Fetches them again and tells the handlers what has changed. Rejects if the service fails. */
+  /**
+   * Loads the treatments again, and tells the handlers about changes. Rejects if the service fails.
+   */
   refreshFeatureTreatments: (
     features: typeof ALL_FEATURES | readonly (Feature | string)[],
   ) => Promise<void>;
   /**
-   * The handler hears the feature's first treatment and every change; under `ALL_FEATURES`, those
-   * of every feature. A feature that loses its treatment is told as "C".
+   * Adds a handler for a feature's treatment, called with the first one and after every change.
+   * With `ALL_FEATURES`, it's called for every feature. If a feature loses its treatment, the
+   * handler gets "C".
    */
   addFeatureNotificationHandler: (featureName: string, handler: FeatureNotificationHandler) => void;
   removeFeatureNotificationHandler: (
     featureName: string,
     handler: FeatureNotificationHandler,
   ) => void;
-  /** Those that have a treatment now. */
+  /** The features that have a treatment now. */
   getRegisteredFeatures: () => Feature[];
   canInvokeServiceCall: () => Promise<boolean>;
-  /** Fetches the treatments, and keeps them up to date from now on. */
+  /** Loads the treatments, and keeps them up to date from now on. */
   initFeatureUpdated: () => void;
-  /** What the service keeps for the account. It means nothing to the application. */
+  /** Data that the service keeps for the account. The application doesn't use its content. */
   getServiceOpaqueContext: () => Promise<string | undefined>;
 }
 
-/** All gating logic lies behind this. Start-up installs it, and this room only forwards. */
+/**
+ * The interface to all gating logic. Start-up installs the handler, and this folder only forwards
+ * calls.
+ */
 export type FeatureGateHandler = BetaAccessChecker &
   ProgramAccessChecker &
   FeatureAccessChecker &

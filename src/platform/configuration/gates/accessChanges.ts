@@ -1,4 +1,6 @@
 import { Subject } from 'rxjs';
 
-/** The handler tells here that the account's programmes, pools or kinds of access have changed. */
+/**
+ * Emits when the account's programs, pools or kinds of access have changed. The handler calls it.
+ */
 export const accessChanges = new Subject<void>();

@@ -3,8 +3,8 @@ import { isStoreBuild } from '#platform/utilities';
 import { isForAlphaUsers, isForInternalBetaUsers } from './programAccess';
 
 /**
- * Whether the account may use the application without a band: test users may. In doubt it may, since
- * a no signs people out.
+ * Whether the account may use the application without a band, as test users may. If that is unknown
+ * the answer is yes, because a no signs people out.
  */
 export async function isDigitalOnlyExperienceAvailable(): Promise<boolean> {
   if (isStoreBuild()) return false;

@@ -8,7 +8,10 @@ export const FeatureStage = { Alpha: 'Alpha', Public: 'Public' } as const;
 export const isStoredStageAlpha = (): boolean =>
   getState().common?.authentication.featureStage === FeatureStage.Alpha;
 
-/** Keeps the stage in the store, for screens to start with. Signed out, it does nothing. */
+/**
+ * Keeps the feature stage in the store, so that screens can start with it. It does nothing while
+ * nobody is signed in.
+ */
 export async function conditionalDispatch(featureStage: string): Promise<void> {
   if (!(await Authentication.isLoggedIn())) return;
   log.info(`Caching the feature stage ${featureStage} in statum.`);

@@ -6,10 +6,13 @@ import type { FeatureGateHandler } from './FeatureGateHandler';
 
 const FeatureGateHandlerMissingError = createCustomError('FeatureGateHandlerMissingError');
 
-/** The root component may draw before start-up has got this far. */
+/**
+ * The installed handler. Undefined at first, because the root component may draw before start-up
+ * installs it.
+ */
 export const handlerSubject = new BehaviorSubject<FeatureGateHandler | undefined>(undefined);
 
-/** Installs the handler behind pools, programmes, kinds of access and treatments. */
+/** Installs the handler for pools, programs, kinds of access and treatments. */
 export function initializeFeatureGateHandler(handler: FeatureGateHandler): void {
   handlerSubject.next(handler);
 }

@@ -16,7 +16,10 @@ export const isForQAProgram = async (): Promise<boolean> => getHandler().isForQA
 /** The id of the experiment that routes pre-release feedback. */
 export const getFgsMigrationCohortixName = (): string => getHandler().getFgsMigrationCohortixName();
 
-/** Starts with the stored feature stage, and asks once when the screen first shows. */
+/**
+ * Whether the person is an alpha user. This starts with the stored feature stage, and is checked
+ * once when the screen first shows.
+ */
 export function useForAlphaUsers(failType: FailType = 'FAIL_CLOSED'): boolean {
   const [isAlpha, setIsAlpha] = useState(isStoredStageAlpha);
   useEffect(() => askForScreen(() => isForAlphaUsers(failType), setIsAlpha), [failType]);

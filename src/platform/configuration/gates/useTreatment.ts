@@ -12,13 +12,13 @@ const metrics = createMetrics({
   metrics: { resolveTreatment: ['ErrorRate'] },
 });
 
-/** A feature's treatment, or nothing until it is known. One that stays missing is reported. */
+/** A feature's treatment. Undefined until it is known. One that stays missing is reported. */
 export function useTreatment(featureName: string | undefined): string | undefined {
   const { treatmentData } = use(FeatureGateContext);
   const treatment = (featureName && treatmentData[featureName]) || undefined;
 
   useEffect(() => {
-    // An empty table is one that is still on its way, as at each start.
+    // An empty table means that the treatments are still being loaded, as at each start.
     if (!featureName || treatment || Object.keys(treatmentData).length === 0) return;
     metrics.recordCounter('resolveTreatment', 'ErrorRate');
     Log.error(

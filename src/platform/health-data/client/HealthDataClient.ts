@@ -1,19 +1,25 @@
 import type { Mutation, Query } from '../documents/defineOperation';
 import type { GraphQLErrorEntry } from '../errors';
 
-/** "network-only" asks the service and keeps the answer; "no-cache" asks and keeps nothing. */
+/**
+ * How a query uses the cache: "network-only" asks the service and caches the answer, "no-cache"
+ * asks and caches nothing.
+ */
 export type FetchPolicy = 'cache-first' | 'network-only' | 'no-cache';
 
 /**
- * What GraphQL errors do. "none": they reject. "all": they arrive beside whatever data came.
- * "ignore": they are dropped. A request that fails rejects under all three.
+ * How GraphQL errors are handled. "none": the operation rejects. "all": they are returned with any
+ * data. "ignore": they are dropped. A request that fails rejects in all three cases.
  */
 export type ErrorPolicy = 'none' | 'all' | 'ignore';
 
 interface CommonOptions<Policy extends ErrorPolicy> {
-  /** "none", unless given. */
+  /** The error policy. By default, it's "none". */
   errorPolicy?: Policy;
-  /** After it the request is aborted, with a `TimeoutError` as the `networkError`. Else 30 s. */
+  /**
+   * The time limit, after which the request is aborted, with a `TimeoutError` as the
+   * `networkError`. By default, it's 30 s.
+   */
   timeLimitMs?: number;
 }
 
@@ -21,26 +27,30 @@ type WithVariables<Input> = undefined extends Input ? { variables?: Input } : { 
 
 export type QueryOptions<Data, Input, Policy extends ErrorPolicy = 'none'> = {
   query: Query<Data, Input>;
-  /** "cache-first", unless given. */
+  /** The fetch policy. By default, it's "cache-first". */
   fetchPolicy?: FetchPolicy;
 } & CommonOptions<Policy> &
   WithVariables<NoInfer<Input>>;
 
 export type MutationOptions<Data, Input, Policy extends ErrorPolicy = 'none'> = {
   mutation: Mutation<Data, Input>;
-  /** Records in the answer replace their cached copies, unless this is "no-cache". */
+  /**
+   * The fetch policy. Unless it's "no-cache", records in the answer replace their cached copies.
+   */
   fetchPolicy?: Exclude<FetchPolicy, 'cache-first'>;
 } & CommonOptions<Policy> &
   WithVariables<NoInfer<Input>>;
 
 export interface Answer<Data, Policy extends ErrorPolicy = 'none'> {
-  /** Where errors don't reject, it's absent if they have left too little of it. */
+  /**
+   * The data. If errors don't reject, it can be undefined, because they have left too little of it.
+   */
   data: Policy extends 'none' ? Data : Data | undefined;
-  /** Empty, except under the policy "all". */
+  /** The errors. Always empty, except with the policy "all". */
   errors: readonly GraphQLErrorEntry[];
 }
 
-/** Both operations reject with a `MeshLineError`, and neither tries again. */
+/** The client's operations. Both reject with a `MeshLineError`, and neither is repeated. */
 export interface HealthDataClient {
   query<Data, Input, Policy extends ErrorPolicy = 'none'>(
     options: QueryOptions<Data, Input, Policy>,

@@ -9,15 +9,18 @@ import { TELVO_POSSIBLE_TYPES } from './possibleTypes';
 
 export interface CachingClient extends HealthDataClient {
   emptyCache(): Promise<void>;
-  /** Empties the cache, and fails the queries under way, so that none fills it again. */
+  /** Clears the cache, and fails running queries, so that they can't fill it again. */
   clearStore(): Promise<void>;
 }
 
-/** Joins what two queries know of a record without an id. By default the later one alone is kept. */
+/**
+ * Merges the fields that two queries have read of a record without an id. By default, only the
+ * later ones would be kept.
+ */
 const JOINED = { merge: true };
 
 const CACHE_RULES = {
-  // A type without an interface belongs to the last one, since names may be patterns.
+  // The last entry catches all types without an interface, because names may be patterns.
   possibleTypes: { ...TELVO_POSSIBLE_TYPES, AnyOther: ['.+'] },
   typePolicies: Object.fromEntries(
     [...Object.keys(TELVO_POSSIBLE_TYPES), 'AnyOther'].map((type) => [type, JOINED]),
@@ -26,7 +29,7 @@ const CACHE_RULES = {
 
 const asOutcome = (error: unknown): Outcome => ({ error });
 
-/** A client with a cache of its own, for whoever the token belongs to. */
+/** Creates a client with its own cache, for the person to whom the token belongs. */
 export function createClient(getToken: () => Promise<unknown>): CachingClient {
   const client = new ApolloClient({
     link: createLinkConfiguration(getToken),
@@ -35,8 +38,8 @@ export function createClient(getToken: () => Promise<unknown>): CachingClient {
   });
 
   return {
-    // The cache is read and written here and not by the library, which would also keep an answer
-    // that is malformed or has holes, and hand it out from then on.
+    // The cache is read and written here and not by the library. That would also cache an answer
+    // that is malformed or incomplete, and return it from then on.
     async query({ query, variables, fetchPolicy = 'cache-first', errorPolicy, timeLimitMs }) {
       const parsed = parseVariables(query.variables, variables);
       const getRequest = () => ({ query: knownPartOf(query.document), variables: parsed });
@@ -53,7 +56,7 @@ export function createClient(getToken: () => Promise<unknown>): CachingClient {
             variables: parsed,
             fetchPolicy: 'no-cache',
             errorPolicy: 'all',
-            // Who asks for fresh data must not be given a request that was sent earlier.
+            // A caller that needs fresh data must not share an earlier request.
             context: { timeLimitMs, queryDeduplication: mayBeOld },
           })
           .catch(asOutcome),

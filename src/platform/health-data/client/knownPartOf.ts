@@ -1,6 +1,6 @@
-// The service refuses a whole document for one field or type that it doesn't know. So what is only
-// thought to be there is marked with `@ifKnown`, and left out once the service has refused it: for an
-// hour, since a passing failure may look like a refusal.
+// The service refuses a whole document for one unknown field or type. So fields that may not exist
+// are marked with `@ifKnown`, and left out once the service has refused them: for an hour, because
+// a temporary failure may look like a refusal.
 
 import { CombinedGraphQLErrors, gql, ServerError } from '@apollo/client';
 import {
@@ -16,7 +16,10 @@ import { HttpStatusCode, isYoungerThan, ONE_HOUR_MS } from '#platform/utilities'
 
 import type { Outcome } from './parsing';
 
-/** A code with one of these speaks of the caller or the moment, whatever the service calls it. */
+/**
+ * Error codes with one of these words are about the caller or the moment, even if the service calls
+ * them a refusal.
+ */
 const OTHER_REASONS = /AUTH|FORBIDDEN|INTERNAL|LIMIT|THROTTL|TIMEOUT|UNAVAILABLE/i;
 
 function leaveOut(document: string, isUnknown: (name?: string) => boolean): DocumentNode {
@@ -35,7 +38,7 @@ function keep(document: string, part: DocumentNode): DocumentNode {
   return part;
 }
 
-/** All of it, unless the service has refused something in it within the hour. */
+/** The document without the parts that the service has refused within the last hour. */
 export function knownPartOf(document: string): DocumentNode {
   const known = knownParts.get(document);
   if (known && isYoungerThan(known.since, ONE_HOUR_MS)) return known.part;
@@ -43,7 +46,10 @@ export function knownPartOf(document: string): DocumentNode {
   return keep(document, whole);
 }
 
-/** Of the question itself. What fails while it's being answered has a path in the answer. */
+/**
+ * Whether the service has refused the document itself. An error during its execution has a path in
+ * the answer.
+ */
 function isRefusal({ data, error }: Outcome): boolean {
   if (data) return false;
   if (ServerError.is(error)) return error.statusCode === HttpStatusCode.BAD_REQUEST;
@@ -55,7 +61,10 @@ function isRefusal({ data, error }: Outcome): boolean {
   );
 }
 
-/** What a refusal suggests instead, the service does know. */
+/**
+ * The words in an error. Names that it suggests instead are left out, because the service knows
+ * those.
+ */
 function wordsOf({ error }: Outcome): readonly (string | undefined)[] {
   const text = ServerError.is(error) ? error.bodyText : String(error);
   return text.replaceAll(/Did you mean [^?]*/g, '').match(/\w+/g) ?? [];
@@ -66,13 +75,16 @@ const isEmpty = ({ definitions }: DocumentNode): boolean =>
     (one) => one.kind === Kind.OPERATION_DEFINITION && one.selectionSet.selections.length === 0,
   );
 
-/** Refused, it leaves out what the refusal names; if that doesn't help, all that is marked. */
+/**
+ * Sends a document. After a refusal, it's repeated without the parts that the error names. If that
+ * doesn't help, all marked parts are left out.
+ */
 export async function askForKnownPart(
   document: string,
   ask: (part: DocumentNode) => Promise<Outcome>,
 ): Promise<Outcome> {
   let part = knownPartOf(document);
-  // Nothing may be left to ask for.
+  // The document may have no fields left.
   const askForPart = async () => (isEmpty(part) ? { data: {} } : ask(part));
 
   let answer = await askForPart();

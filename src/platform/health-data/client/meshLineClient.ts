@@ -4,20 +4,20 @@ import { collaborators } from '../collaborators';
 import { createClient, type CachingClient } from './createClient';
 import type { HealthDataClient } from './HealthDataClient';
 
-/** Each person gets a client and a cache of their own, at their first operation. */
+/** The current client. Each person gets their own with its cache, at their first operation. */
 const current = createPersonMemory<{ client?: CachingClient }>(() => ({}));
 
 function createClientForPerson(): CachingClient {
   const ensureSamePerson = createPersonCheck();
   return createClient(async () => {
     const token = await collaborators.authentication.getAccessToken();
-    // One that comes late would write one person's data into another's records.
+    // A late operation would otherwise write one person's data into another's records.
     ensureSamePerson();
     return token;
   });
 }
 
-/** Whatever comes of the operation, success or failure, is for the person who began it. */
+/** Runs an operation. Its result or failure is only for the person who began it. */
 function forSamePerson<Result>(operate: (client: CachingClient) => Promise<Result>) {
   const ensureSamePerson = createPersonCheck();
   const held = current.get();
@@ -33,14 +33,14 @@ const operations: HealthDataClient = {
 const emptyCache = async (): Promise<void> => current.get().client?.emptyCache();
 
 /**
- * The current person's health data. An operation during which the person changes rejects with
- * `PersonChangedError`, and nothing of the one before is left in the cache.
+ * The client for the current person's health data. If the person changes during an operation, it
+ * rejects with `PersonChangedError`, and none of the earlier person's data is left in the cache.
  */
 export const meshLineClient = {
   ...operations,
-  /** Empties the cache. Operations under way go on. */
+  /** Clears the cache. Running operations continue. */
   resetStore: emptyCache,
   cache: { reset: emptyCache },
-  /** Empties the cache and fails the queries under way: for a sign-out or a deletion of data. */
+  /** Clears the cache and fails running queries, for a sign-out or a deletion of data. */
   clearStore: async (): Promise<void> => current.get().client?.clearStore(),
 };

@@ -9,13 +9,15 @@ import {
 import { toMeshLineError } from '../links/toMeshLineError';
 import type { Answer, ErrorPolicy } from './HealthDataClient';
 
-/** What the library makes of an operation: its failure is in `error`, of whatever kind. */
+/** The library's result of an operation. Any kind of failure is in `error`. */
 export interface Outcome {
   data?: unknown;
   error?: unknown;
 }
 
-/** Without the value that was found: it may be health data, and messages end up in logs. */
+/**
+ * Describes a schema error without the value, which may be health data. Messages appear in logs.
+ */
 function describeIssue([issue]: [v.BaseIssue<unknown>, ...v.BaseIssue<unknown>[]]): string {
   return `expected ${issue.expected ?? issue.type} at ${v.getDotPath(issue) ?? 'the root'}`;
 }

@@ -1,7 +1,9 @@
-/** What the service answers in place of a result that it can't give. */
+/** The types that the service answers instead of a result that it can't give. */
 const REASONS = ['GenericGatedFeature', 'GenericOmittedFeature'];
 
-/** The types behind each interface and union of the schema. The cache needs them to match fragments. */
+/**
+ * The types for each interface and union of the schema. The cache needs them to match fragments.
+ */
 export const TELVO_POSSIBLE_TYPES = {
   Record: [
     'VbcRecord',

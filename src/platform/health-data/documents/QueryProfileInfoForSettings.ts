@@ -13,7 +13,10 @@ const UserProfile = v.object({
   birthMonth: v.nullish(v.number()),
   birthDay: v.nullish(v.number()),
   rosselWrist: v.nullish(v.enum(BodySide)),
-  /** The service may know more of them than we do: see `translateToGraphQlEthnicity`. */
+  /**
+   * The ethnicity. The service may know more of them than this application: see
+   * `translateToGraphQlEthnicity`.
+   */
   ethnicity: v.nullish(v.string()),
 });
 
@@ -21,7 +24,7 @@ const QuantityRecord = v.object({
   __typename: v.literal('ConcreteQuantityRecord'),
   amount: v.number(),
   unit: ifReadable(v.enum(Unit)),
-  /** When it was measured, as ISO 8601 text. Empty if the service doesn't say. */
+  /** The time of the measurement, as ISO 8601 text. Empty if the service doesn't provide it. */
   startTime: v.fallback(v.string(), ''),
 });
 
@@ -31,8 +34,8 @@ const Measurements = v.nullish(
 );
 
 /**
- * The person's profile, which is null until they have one. The first edge of `height` and of
- * `weight` is the latest measurement; records of other kinds are left out.
+ * Reads the person's profile, which is null until they have one. The first edge of `height` and of
+ * `weight` is the latest measurement. Records of other kinds are left out.
  */
 export const QueryProfileInfoForSettings = defineQuery({
   document: /* GraphQL */ `

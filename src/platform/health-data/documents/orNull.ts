@@ -1,6 +1,9 @@
 import * as v from 'valibot';
 
-/** A part that is missing or can't be read is null, and leaves the others standing. */
+/**
+ * The schema for an optional part. If it's missing or unreadable it is null, and the other parts
+ * still count.
+ */
 export function orNull<Part>(part: v.GenericSchema<unknown, Part>) {
   return v.fallback(v.nullable(part), null);
 }

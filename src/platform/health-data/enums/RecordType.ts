@@ -2,7 +2,7 @@ import { enumOf } from '#platform/utilities';
 
 /** The kind of a stored health record. */
 export const RecordType = enumOf([
-  // Activity
+  // Activity:
   'ActivityClassificationDuration',
   'ActivityCompositeScore',
   'ActivityIntensityDuration',
@@ -31,7 +31,7 @@ export const RecordType = enumOf([
   'WeeklyActivitySummary',
   'WorkoutDuration',
 
-  // Heart and body
+  // Heart and body:
   'HeartRate',
   'MaxHeartRate',
   'OnDeviceRestingHeartRate',
@@ -43,7 +43,7 @@ export const RecordType = enumOf([
   'Weight',
   'VisualBodyComposition',
 
-  // Sleep
+  // Sleep:
   'BedTime',
   'DeepSleepDuration',
   'DeepSleepPercentage',
@@ -74,7 +74,7 @@ export const RecordType = enumOf([
   'WakeAfterSleepOnsetDuration',
   'WakeUpTime',
 
-  // Voice tone
+  // Voice tone:
   'Vbm2DBin',
   'Vbm2DBinDist',
   'VbmActivation',
@@ -92,7 +92,7 @@ export const RecordType = enumOf([
   'VbmValence',
   'VbmValenceConfidence',
 
-  // Device and environment
+  // Device and environment:
   'AmbientTemperature',
   'DeviceStateFlags',
   'DeviceSyncEvent',

@@ -2,7 +2,7 @@ import { enumOf } from '#platform/utilities';
 
 /** The kind of a session record. */
 export const SessionSubtype = enumOf([
-  // Workouts
+  // Workouts:
   'Badminton',
   'Barre',
   'Baseball',
@@ -61,16 +61,16 @@ export const SessionSubtype = enumOf([
   'Yardwork',
   'Yoga',
 
-  // Sleep
+  // Sleep:
   'PrimarySleep',
   'SleepSessionInput',
 
-  // Voice tone: captured on a schedule, live on the phone, and on demand
+  // Voice tone, recorded on a schedule, live on the phone, and on demand:
   'VbmAutoDutyCycle',
   'VbmLive',
   'VbmManual',
 
-  // Movement: corrective exercises, and the assessment
+  // Movement, with corrective exercises and the assessment:
   'ZnCorrective',
   'ZnEvaluation',
 ]);

@@ -1,6 +1,7 @@
 import { enumOf } from '#platform/utilities';
 
-// These two have the same members. As enums of the language, one can't pass for the other.
+// These two have the same members. They are TypeScript enums, so that one can't be used for the
+// other by mistake.
 export enum Sex {
   Female = 'Female',
   Male = 'Male',

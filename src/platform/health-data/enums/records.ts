@@ -24,7 +24,7 @@ export const Unit = enumOf([
 ]);
 export type Unit = keyof typeof Unit;
 
-/** Who produced a record. */
+/** The kind of device or application that created a record. */
 export const DataSourceType = enumOf([
   'Rivuze', // This application
   'Rossel', // The band without a screen
@@ -39,7 +39,7 @@ export const DataSourceType = enumOf([
 ]);
 export type DataSourceType = keyof typeof DataSourceType;
 
-/** The kind of movement that the band saw in a stretch of time. */
+/** The kind of movement that the band has detected in a period. */
 export const ActivityClassificationType = enumOf([
   'Bicycling',
   'Driving',
@@ -50,11 +50,11 @@ export const ActivityClassificationType = enumOf([
 ]);
 export type ActivityClassificationType = keyof typeof ActivityClassificationType;
 
-/** The intensity that the band gave a stretch of time. */
+/** The intensity that the band has detected in a period. */
 export const ActivityIntensityLevel = enumOf(['High', 'Low', 'Medium', 'NoData', 'None', 'Sleep']);
 export type ActivityIntensityLevel = keyof typeof ActivityIntensityLevel;
 
-/** What the band reports of sleep. "Intent" is the intent to sleep. */
+/** The band's sleep events. "Intent" is the intent to sleep. */
 export const SleepEventState = enumOf([
   'Asleep',
   'Awake',

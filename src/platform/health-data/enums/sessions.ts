@@ -4,7 +4,7 @@ import { enumOf } from '#platform/utilities';
 export const SessionType = enumOf(['Sleep']);
 export type SessionType = keyof typeof SessionType;
 
-/** How a session came to be. "WorkoutsAI" is a camera workout. */
+/** How a session was created. "WorkoutsAI" is a camera workout. */
 export const CreationType = enumOf([
   'Automatic',
   'EditedAutomatic',
@@ -19,7 +19,7 @@ export type CreationType = keyof typeof CreationType;
 export const GraphPeriod = enumOf(['Minute', 'ThirtySeconds']);
 export type GraphPeriod = keyof typeof GraphPeriod;
 
-/** How a camera workout went, beside the last one of its kind. */
+/** The result of a camera workout compared with the last one of its kind. */
 export const WorkoutsAIMovementsTrend = enumOf([
   'Deterioration',
   'Improvement',

@@ -6,12 +6,12 @@ function translate<Member extends string>(text: ProfileText, members: Record<str
   return text == null ? null : Object.values(members).find((member) => member === text);
 }
 
-/** Null when the profile has no gender, and undefined when it has one that isn't known here. */
+/** Translates a gender. Null when the profile has none, and undefined for an unknown one. */
 export function translateGenderToSex(gender: ProfileText): Sex | null | undefined {
   return translate(gender, Sex);
 }
 
-/** Null when the profile has no ethnicity, and undefined when it has one that isn't known here. */
+/** Translates an ethnicity. Null when the profile has none, and undefined for an unknown one. */
 export function translateToGraphQlEthnicity(ethnicity: ProfileText): Ethnicity | null | undefined {
   return translate(ethnicity, Ethnicity);
 }

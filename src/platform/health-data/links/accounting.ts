@@ -8,9 +8,9 @@ import { MapTokenMissingError, type GraphQLErrorEntry } from '../errors';
 
 const FORBIDDEN = '403';
 const UNKNOWN = 'UnknownError';
-/** A GraphQL answer's own 403, under the status 200. */
+/** The code by which a GraphQL answer with status 200 reports what is a 403 elsewhere. */
 const UNAUTHENTICATED = 'UNAUTHENTICATED';
-/** An error page can be long, and its beginning tells enough. */
+/** How much of an error page is quoted. It can be long, and its beginning is enough. */
 const QUOTED_BODY_LENGTH = 500;
 
 export const chronelMetrics = createMetrics({
@@ -31,7 +31,7 @@ function extractStatusCodeFromNetworkError(error: Error): string {
   return hasResponse(error) ? String(error.statusCode) : UNKNOWN;
 }
 
-/** A token that the service doesn't take is kept no longer, so that the next request gets another. */
+/** Clears a token that the service has refused, so that the next request gets another. */
 export function dropRefusedToken(
   graphQLErrors: readonly GraphQLErrorEntry[],
   networkError: Error | null,
@@ -42,7 +42,7 @@ export function dropRefusedToken(
   if (isRefused) void collaborators.authentication.invalidateTokenCache();
 }
 
-/** For every answer that arrived, also one with GraphQL errors. */
+/** Records metrics for every answer, even one with GraphQL errors. */
 export function emitMetricsForSuccess(operation: string, startedAt: number): void {
   chronelMetrics.recordDuration(operation, 'Duration', monotonicNow() - startedAt);
   chronelMetrics.recordCounter('NetworkRequest', 'HTTP.200');
@@ -86,7 +86,8 @@ function accountForNetworkError(operation: string, error: Error) {
     logError(method);
     return;
   }
-  // What came with a good status and broke off is the person's health data, and stays out.
+  // An incomplete answer with a successful status contains the person's health data, so its text
+  // isn't logged.
   const text = error.statusCode < 300 ? error.name : error.bodyText.slice(0, QUOTED_BODY_LENGTH);
   logError(`${method}.${status}: ${text}`);
 }

@@ -49,7 +49,10 @@ function accountForErrors() {
   });
 }
 
-/** At the limit a request under way is aborted, and one that waits for its token is never sent. */
+/**
+ * Creates a time limit. When it's reached, a running request is aborted, and one that waits for its
+ * token is never sent.
+ */
 function limitTime() {
   return new ApolloLink((operation, forward) => {
     const { timeLimitMs = ANSWER_LIMIT_MS } = operation.getContext();
@@ -82,7 +85,7 @@ function sendOverHttp(send: typeof nativeFetch) {
   });
 }
 
-/** What every operation passes, from the caller to the network. */
+/** Creates the links that every operation passes on its way to the network. */
 export function createLinkConfiguration(getToken: () => Promise<unknown>): ApolloLink {
   return ApolloLink.from([
     whenAnswered(emitMetricsForSuccess),

@@ -15,7 +15,10 @@ const Entry = v.fallback(
   { message: 'The service gave an error without a message.' },
 );
 
-/** The library has one kind of error for the service's objections, and any kind for the rest. */
+/**
+ * Converts an error of the library, which has one class for the service's objections, and any for
+ * all others.
+ */
 export function toMeshLineError(failure: unknown): MeshLineError {
   if (CombinedGraphQLErrors.is(failure)) {
     const graphQLErrors = failure.errors.map((entry) => v.parse(Entry, entry));

@@ -2,7 +2,7 @@ import { monotonicNow } from '#platform/utilities';
 
 import { recordDuration } from './record';
 
-/** Records the time from `start` to `stop`. */
+/** Measures the time from `start` to `stop`. */
 export class MetricsTimer {
   private readonly source: string;
   private readonly name: string;
@@ -21,7 +21,10 @@ export class MetricsTimer {
     this.startedAt = monotonicNow();
   }
 
-  /** Throws if the timer isn't running, so that callers can count a stop that came too early. */
+  /**
+   * Stops the timer. Throws if it isn't running, so that callers can count a stop that came too
+   * early.
+   */
   stop(): void {
     if (this.startedAt === undefined) throw new Error(`The timer ${this.source} isn't running.`);
 
@@ -30,7 +33,7 @@ export class MetricsTimer {
   }
 }
 
-/** A timer that ignores a stop without a start. */
+/** Creates a timer that ignores a stop without a start. */
 export function createTimer(source: string, name: string): Pick<MetricsTimer, 'start' | 'stop'> {
   const timer = new MetricsTimer(source, name);
   return {

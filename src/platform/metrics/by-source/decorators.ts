@@ -1,4 +1,4 @@
-// Wrappers without a schema. Unlike a recorder's, they neither count nor log what a call fails with.
+// Wrappers without a schema. Unlike a recorder's, they neither count nor log errors.
 
 import { createMetrics } from '../recorder/createMetrics';
 import {
@@ -36,7 +36,10 @@ export function timedPromiseFunction(serviceName: string, method: string): Async
   return watchAsyncCalls(sample(serviceName, method, executionTimeOf));
 }
 
-/** For the methods of one service: `successRatePromise('Scan')('upload')(upload)`. */
+/**
+ * Records the success rate for methods of one service:
+ * `successRatePromise('Scan')('upload')(upload)`.
+ */
 export function successRatePromise(serviceName: string): (method: string) => AsyncWrapper {
   return (method) => successRatePromiseFunction(serviceName, method);
 }
@@ -46,9 +49,9 @@ export function timedPromise(serviceName: string): (method: string) => AsyncWrap
 }
 
 /**
- * Several wrappers under one service and method, the first outermost.
+ * Applies several wrappers with the same service and method, the first outermost.
  *
- *     applyDecorators('Scan', 'upload', timedPromiseFunction, successRatePromiseFunction)(upload)
+ * applyDecorators('Scan', 'upload', timedPromiseFunction, successRatePromiseFunction)(upload)
  */
 export function applyDecorators(
   serviceName: string,

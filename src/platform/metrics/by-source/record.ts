@@ -1,4 +1,5 @@
-// Metrics without a schema. They go to the platform's service, with their source as the method.
+// Metrics without a schema. They are recorded for the platform's service, with their source as the
+// method.
 
 import { describeError, Log, Network } from '#platform/utilities';
 
@@ -35,7 +36,7 @@ async function networkPivots(): Promise<Pivot[]> {
   }
 }
 
-/** Adds how the phone is connected, as pivots. The value is recorded a moment later. */
+/** Records a metric with the phone's kind of connection as pivots. This takes a moment. */
 export function recordWithNetworkInfo(metric: SourceMetric): void {
   void networkPivots().then((pivots) => recordWithPivots(metric, pivots));
 }
@@ -48,7 +49,7 @@ export function recordSuccessRate(source: string, value: 0 | 1): void {
   record({ type: COUNTER_TYPE, source, name: StandardMetricNames.SuccessRate, value });
 }
 
-/** Counts 1 under the error's code, else its name. A text is its own name. */
+/** Counts 1 under the error's code, or else its name. A text is used as its own name. */
 export function recordError(source: string, error: unknown): void {
   record({ type: COUNTER_TYPE, source, name: errorMetricName(error), value: 1 });
 }

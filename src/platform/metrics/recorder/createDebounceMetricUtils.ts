@@ -1,7 +1,9 @@
 import type { MetricsSchema } from '../MetricsSchema';
 import { createMetrics } from './createMetrics';
 
-/** Counts "Debounce": 1 for a call that was swallowed, 0 for one that went through. */
+/**
+ * Creates functions that count "Debounce": 1 for a call that was dropped, 0 for one that was made.
+ */
 export function createDebounceMetricUtils({ serviceName }: MetricsSchema) {
   const { recordCounter } = createMetrics({ serviceName });
 
@@ -11,7 +13,7 @@ export function createDebounceMetricUtils({ serviceName }: MetricsSchema) {
 
   return {
     recordDebounceEvent,
-    /** In the form that a debouncer takes as its callback. */
+    /** Creates the callback for a debounced function. */
     getRecordDebounceEventFn: (method: string) => (wasDebounced: boolean) =>
       recordDebounceEvent(method, wasDebounced),
   };

@@ -9,7 +9,7 @@ function timerKeyOf(name: string, key: string | undefined): string {
   return key ? `${name}_${key}` : name;
 }
 
-/** The latency timers of a recorder, by themselves. Each call makes timers of its own. */
+/** Creates only the latency timers of a recorder. Each call creates separate timers. */
 export function createLatencyHelpers<const Schema extends MetricsSchema>({
   serviceName,
 }: Schema): LatencyTimers<MethodOf<Schema>> {

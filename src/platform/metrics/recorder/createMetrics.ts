@@ -19,14 +19,12 @@ function stayedInForeground({ startedAt, endedAt }: Call): boolean {
 }
 
 /**
- * The recorder of one service. Making it costs nothing, so it stands at module level.
+ * Creates the recorder of one service. This costs nothing, so do it at module level.
  *
- *     const sleepMetrics = createMetrics({
- *       serviceName: 'Sleep',
- *       metrics: { LoadNight: DECORATED_METRICS, OpenNight: ['Count'] },
- *     });
- *     const loadNight = sleepMetrics.decorateAsync('LoadNight')(async (day: string) => { … });
- *     sleepMetrics.recordCounter('OpenNight', 'Count');
+ * const sleepMetrics = createMetrics({ serviceName: 'Sleep', metrics: { LoadNight:
+ * DECORATED_METRICS, OpenNight: ['Count'] }, }); const loadNight =
+ * sleepMetrics.decorateAsync('LoadNight')(async (day: string) => { … });
+ * sleepMetrics.recordCounter('OpenNight', 'Count');
  */
 export function createMetrics<const Schema extends MetricsSchema>(
   schema: Schema,
@@ -63,7 +61,7 @@ export function createMetrics<const Schema extends MetricsSchema>(
     ...createLatencyHelpers({ serviceName }),
     record,
     recordCounter,
-    // On purpose: a recorder's durations have always been stored as counters, not as timers.
+    // This is intended: a recorder's durations have always been stored as counters, not as timers.
     recordDuration: recordCounter,
     recordError,
     successRateFunction: (method) => watchCalls(successRate(method)),

@@ -3,12 +3,12 @@ import { getErrorCode } from '#platform/utilities';
 import type { MetricsSchema } from '../MetricsSchema';
 import { createMetrics } from './createMetrics';
 
-/** The counters of a service's client. They carry no pivots. */
+/** Creates the counters of a service's client. They have no pivots. */
 export function createRequestMetricUtils({ serviceName }: MetricsSchema) {
   const { recordCounter } = createMetrics({ serviceName });
 
   return {
-    /** `kind` is how the request ended, such as "Success" or "NetworkError". */
+    /** Counts a request. `kind` is its result, such as "Success" or "NetworkError". */
     recordRequestMetric(method: string, kind: string, value = 1): void {
       recordCounter(method, `Request.${kind}`, value);
     },

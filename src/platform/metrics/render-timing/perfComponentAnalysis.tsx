@@ -14,7 +14,10 @@ import { createMetrics } from '../recorder/createMetrics';
 
 const RENDERS = ['initialRender', 'updateRender'] as const;
 
-/** A component of its own, so that a change of focus doesn't draw the measured screen again. */
+/**
+ * Calls back when the page loses the focus. It's a separate component, so that a change of focus
+ * doesn't redraw the measured screen.
+ */
 function BlurListener({ onBlur }: { onBlur: () => void }): null {
   const isInFront = useContext(PageFocusContext);
   const wasInFront = useRef(isInFront);
@@ -28,8 +31,8 @@ function BlurListener({ onBlur }: { onBlur: () => void }): null {
 }
 
 /**
- * Wraps a screen or a part of one. It records how long each of its renders takes, and how many
- * there were when its page loses the focus and when it goes away.
+ * Wraps a screen or a part of one. It records how long each of its draws takes, and how many there
+ * were when its page loses the focus and when it's removed.
  */
 export function perfComponentAnalysis(serviceName: string) {
   const { recordCounter, recordDuration } = createMetrics({

@@ -7,8 +7,8 @@ import { createMetrics } from '../recorder/createMetrics';
 const RENDERS = ['initialRender', 'updateRender'] as const;
 
 /**
- * For a page about one content: it counts when it's first drawn and whenever one of its inputs has
- * changed, with the time that this took. `useInputs` reads them, and needn't return them.
+ * Measures a page about one content. It counts the first draw and each one after a change of its
+ * inputs, with the time that this took. `useInputs` reads the inputs, and needn't return them.
  */
 export function perfPageAnalysis(serviceName: string, useInputs: () => unknown = () => undefined) {
   const { recordCounter, recordDuration } = createMetrics({

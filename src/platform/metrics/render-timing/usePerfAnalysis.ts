@@ -20,8 +20,8 @@ function startTiming(serviceName: string) {
 }
 
 /**
- * For a page that draws in two steps. Records how long the first took; the returned function,
- * which never changes, records the time of the second.
+ * Measures a page that draws in two steps. It records the time of the first. The returned function,
+ * which never changes, records that of the second.
  */
 export function usePerfAnalysis(props: {
   renderMetricName: string;

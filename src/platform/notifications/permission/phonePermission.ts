@@ -5,10 +5,10 @@ import { describeError, useObservable } from '#platform/utilities';
 
 import { log } from '../log';
 
-/** Undefined until the phone has been asked. */
+/** Whether notifications are allowed. Undefined until the phone has answered. */
 const isAllowed = new BehaviorSubject<boolean | undefined>(undefined);
 
-/** Asks the phone, and tells all who show the answer. */
+/** Reads the phone's permission, and updates all components that show it. */
 export async function readPhonePermission() {
   const status = await NativeNotifications.getNotificationAuthorizationStatus();
   isAllowed.next(status === 'Authorized');
@@ -21,7 +21,7 @@ export function checkPhonePermission(): void {
   );
 }
 
-/** Whether the phone holds back all notifications, whatever their own switches say. */
+/** Whether the phone blocks all notifications, whatever the application's own switches say. */
 export function useArePhoneNotificationsForbidden(): boolean {
   return useObservable(isAllowed) === false;
 }

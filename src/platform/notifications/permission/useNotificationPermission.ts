@@ -6,7 +6,7 @@ import { describeError, useReturnToForeground } from '#platform/utilities';
 import { log } from '../log';
 import { checkPhonePermission, readPhonePermission } from './phonePermission';
 
-/** Leads a person who switches a notification on to the phone's permission for it. */
+/** Asks for the phone's permission when a person switches a notification on. */
 export function useNotificationPermission(onAnswer?: (isAllowed: boolean) => void) {
   const [isSheetVisible, setIsSheetVisible] = useState(false);
   const delayed = useRef<(() => void)[]>([]);
@@ -24,7 +24,10 @@ export function useNotificationPermission(onAnswer?: (isAllowed: boolean) => voi
     return isAllowed;
   }
 
-  /** Whether it may be switched on now. If not, `switchOn` is called once the permission is there. */
+  /**
+   * Whether a notification can be switched on now. If not, `switchOn` is called once the permission
+   * is granted.
+   */
   async function ask(switchOn?: () => void): Promise<boolean> {
     const status = await readPhonePermission();
     if (status === 'Authorized') return true;

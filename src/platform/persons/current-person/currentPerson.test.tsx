@@ -22,7 +22,7 @@ function showName() {
 beforeEach(async () => {
   simulatedPhone.reset({ signedIn: true });
   addPerson('maya', { id: 'person-theo', name: 'Theo', welvixEnrollmentStatus: 'ENROLLED' });
-  // A change of person, so that no earlier test's name is left.
+  // This changes the person, so that no earlier test's name is left.
   await Authentication.clearCurrentPersonId();
   await Authentication.setCurrentPersonId('person-maya');
 });

@@ -3,7 +3,7 @@ import { Authentication } from '#platform/authentication';
 import type { Person } from '../registry/Person';
 import { registry } from '../registry/registry';
 
-/** As the registry has them now. */
+/** The current person's present data in the registry. */
 export async function getCurrentPerson(): Promise<Person | null> {
   const personId = await Authentication.getCurrentPersonId();
   if (!personId) return null;

@@ -11,9 +11,12 @@ type NameCallback = (name: string) => void;
 
 interface Memory {
   name: string | null;
-  /** When it was the registry's: another phone may change it. Never, for the name of an earlier run. */
+  /**
+   * When the name was read from the registry, where another phone may change it. It's 0 for the
+   * name of an earlier run.
+   */
   knownAt: number;
-  /** The look-up in the registry, while it runs. */
+  /** The running request to the registry. */
   restoring?: Promise<void>;
 }
 
@@ -40,21 +43,24 @@ function hold(name: string): void {
 
 export const peekPersonName = () => memory.get().name;
 
-/** Calls back when the name is forgotten, at each change of person. */
+/** Calls back when the name is cleared, at each change of person. */
 export const onPersonNameForgotten = memory.onEmptied;
 
-/** The name as it was known last, also in an earlier run. Null if it never was. */
+/** The last known name, even from an earlier run. Null if there is none. */
 export const getCurrentPersonName = async (): Promise<string | null> =>
   peekPersonName() ?? storedName.read();
 
-/** Set together with the id, it is the new person's name, and fails if setting the id fails. */
+/**
+ * Sets the name. If the id is being changed at the same time, this is the new person's name, and
+ * fails if that change fails.
+ */
 export async function setCurrentPersonName(name: string): Promise<void> {
   log.debug('Setting current person name');
   await waitForPersonChange();
   hold(name);
 }
 
-/** Calls back with each new name, until the returned function is called. */
+/** Calls back with each new name. Returns a function that stops this. */
 export function subscribeToPersonNameChange(callback: NameCallback): () => void {
   const subscription = { callback };
   subscriptions.add(subscription);
@@ -73,7 +79,7 @@ async function lookUpName(): Promise<void> {
   if (asked.name === null) void recallName(asked);
   try {
     const person = await getCurrentPerson();
-    // Otherwise the person has changed meanwhile, or a newer name was set.
+    // In any other case, the person has changed meanwhile, or a newer name was set.
     if (person && memory.get() === asked) hold(person.name);
   } catch (error) {
     log.warn(`The current person's name could not be restored: ${describeError(error)}`);
@@ -82,7 +88,10 @@ async function lookUpName(): Promise<void> {
   }
 }
 
-/** Fetches a missing or old name, once for all who ask together. The last one shows meanwhile. */
+/**
+ * Loads a missing or old name, once for all simultaneous callers. The last known one shows
+ * meanwhile.
+ */
 export function restorePersonName(): void {
   const held = memory.get();
   if (!isYoungerThan(held.knownAt, ONE_HOUR_MS)) held.restoring ??= lookUpName();

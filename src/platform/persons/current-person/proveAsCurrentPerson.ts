@@ -7,7 +7,9 @@ import { setCurrentPersonId } from './setCurrentPersonId';
 
 const KEY = 'persons:unprovenPerson';
 
-/** Who is current without having proved it, and who was before: null is nobody. */
+/**
+ * A person who is current without having been verified, and the one before them. Null is nobody.
+ */
 const UnprovenPerson = v.object({ personId: v.string(), before: v.nullable(v.string()) });
 type UnprovenPerson = v.InferOutput<typeof UnprovenPerson>;
 
@@ -32,7 +34,7 @@ async function actAsCurrentPerson<Result>(
   if (before === personId) return act();
 
   const unproven = { personId, before };
-  // First, so that a kill can't leave them current.
+  // This is stored first, so that a kill can't leave the person current.
   await RivuzePersistentStorage.setItem(KEY, JSON.stringify(unproven));
   try {
     await setCurrentPersonId(personId);
@@ -46,14 +48,18 @@ async function actAsCurrentPerson<Result>(
 }
 
 /**
- * For a proof that the phone asks of the current person alone, as the PIN is. The person is current
- * while it lasts, and stays so if it succeeds. Otherwise it is again who it was.
+ * Verifies a person in a way that the phone only supports for the current one, such as the PIN. The
+ * person is current meanwhile, and stays so after a success. Otherwise, the earlier person is
+ * current again.
  */
 export function proveAsCurrentPerson(personId: string, prove: () => Promise<void>): Promise<void> {
   return actAsCurrentPerson(personId, prove, forgetUnprovenPerson);
 }
 
-/** For a question that it answers about the current person alone. Then it is again who it was. */
+/**
+ * Asks the phone something that it only answers about the current person. Afterwards, the earlier
+ * person is current again.
+ */
 export function askAsCurrentPerson<Answer>(
   personId: string,
   ask: () => Promise<Answer>,
@@ -61,7 +67,10 @@ export function askAsCurrentPerson<Answer>(
   return actAsCurrentPerson(personId, ask, undo);
 }
 
-/** For each start, before anybody's data shows: the last one may have ended during a proof. */
+/**
+ * Restores the earlier person after an interrupted verification. Call it at each start, before
+ * anybody's data shows.
+ */
 export async function undoUnprovenPerson(): Promise<void> {
   const unproven = await readStoredJson(KEY, UnprovenPerson);
   if (unproven) await undo(unproven);

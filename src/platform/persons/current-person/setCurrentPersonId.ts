@@ -2,10 +2,10 @@ import { platformLogEvent } from '#platform/analytics';
 import { Authentication } from '#platform/authentication';
 import { createCustomError, createSerialQueue } from '#platform/utilities';
 
-/** The phone took the id without complaint, twice, and still names another person. */
+/** The phone has accepted the id twice without an error, but still names another person. */
 export const UserIdUpdateException = createCustomError('UserIdUpdateException');
 
-// Side by side, each of two changes would read the other's id back.
+// Changes take turns. Otherwise, each of two changes would read the other's id.
 const inTurn = createSerialQueue();
 let latestChange: Promise<void> | undefined;
 
@@ -32,7 +32,10 @@ export async function setCurrentPersonId(personId: string): Promise<void> {
   }
 }
 
-/** Settles as the change of person does that is under way, or begins in the caller's same step. */
+/**
+ * Waits for a running change of person, including one that begins in the same turn. It settles in
+ * the same way as the change.
+ */
 export async function waitForPersonChange(): Promise<void> {
   await Promise.resolve();
   await latestChange;

@@ -23,7 +23,7 @@ function followName(redraw: () => void): () => void {
   return () => stops.forEach((stop) => stop());
 }
 
-/** The current person's name, or null while it isn't known. A missing or old one is fetched. */
+/** The current person's name, or null while it isn't known. A missing or old one is loaded. */
 export function usePerson(): [person: { name: string | null }] {
   const name = useSyncExternalStore(followName, peekPersonName);
   useAskAgain(name === null ? 'failed' : undefined, restorePersonName);

@@ -3,12 +3,15 @@ import { NativePcaPersonAuthentication as Native } from '#native';
 import { askPerson, askPhone } from './askPhone';
 import { UserCancelledException } from './errors';
 
-/** The current person's PIN, which the phone asks for in a dialog of its own. */
+/** The current person's PIN. The phone asks for it in its own dialog. */
 export const PcaPersonAuthentication = {
-  /** Fails with `UserNotSignedInException` until the person has signed in on this phone. */
+  /**
+   * Gets the verification type. Fails with `UserNotSignedInException` until the person has signed
+   * in on this phone.
+   */
   getPcaVerificationType: () => askPhone(() => Native.getPcaVerificationType()),
 
-  /** True for the right PIN; false for a wrong one, and when the dialog is closed. */
+  /** Asks for the PIN. True if it's right, false if it's wrong or the dialog is closed. */
   async initiatePinVerification(): Promise<boolean> {
     try {
       return (await askPerson(() => Native.initiatePinVerification())) === true;
@@ -19,8 +22,8 @@ export const PcaPersonAuthentication = {
   },
 
   /**
-   * Sets a PIN up, or asks for the one that the person has. Either signs them in. Closing the
-   * dialog is a `UserCancelledException`.
+   * Sets up a PIN, or asks for the existing one. Either signs the person in. Closing the dialog is
+   * a `UserCancelledException`.
    */
   initiatePinEnrollment: () => askPerson(() => Native.initiatePinEnrollment()),
 };

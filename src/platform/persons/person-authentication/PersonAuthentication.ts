@@ -16,7 +16,10 @@ const respondToChallenge = (idenzaUser: IdenzaUser, code: string) =>
 
 const getVerificationType = () => askPhone(() => Native.getVerificationType());
 
-/** Some phones don't tell them. Those, too, reject for a person without a session. */
+/**
+ * Gets the person's claims. Some phones don't provide them, but these also reject for a person
+ * without a session.
+ */
 async function getClaims(): Promise<Partial<PersonClaims>> {
   const claims = await askPhone(async () => Native.getClaims?.());
   if (!claims) await getVerificationType();
@@ -24,28 +27,41 @@ async function getClaims(): Promise<Partial<PersonClaims>> {
 }
 
 /**
- * A person's sign-in to the identity pool, by a one-time code that is sent to their claim. Nothing
- * here is repeated after a failure: a second sign-in or answer would spoil the code.
+ * A person's sign-in to the identity pool, with a one-time code that is sent to their claim.
+ * Nothing here is repeated after a failure, because a second sign-in or answer would invalidate the
+ * code.
  */
 export const PersonAuthentication = {
-  /** Sign-up and claim changes take a claim in this form only. */
+  /** Encrypts a claim. Sign-up and claim changes only accept it in this form. */
   encryptClaim: (personId: string, normalizedClaim: string) =>
     askPhone(() => Native.encryptClaim(personId, normalizedClaim)),
-  /** The claim counts once a sign-in has sent a code to it, and that code was entered. */
+  /**
+   * Signs a person up. The claim is valid after a sign-in has sent a code to it, and that code was
+   * entered.
+   */
   signUp: (personId: string, encryptedClaim: string, claimType: PrivacyClaimType) =>
     askPhone(() => Native.signUp(personId, encryptedClaim, claimType)),
   signUpPrivacyOptOut: (personId: string) => askPhone(() => Native.signUpPrivacyOptOut(personId)),
 
-  /** Sends a code that works for three minutes, and spoils the one before: see `hasSentCode`. */
+  /**
+   * Sends a code that is valid for three minutes, and invalidates the one before: see
+   * `hasSentCode`.
+   */
   signIn: (personId: string) => askPhone(() => Native.signIn(personId)),
-  /** A right code signs the person in. The verification type is `updateVerificationType`'s affair. */
+  /**
+   * Checks a code. The right one signs the person in, but doesn't change the verification type: see
+   * `updateVerificationType`.
+   */
   respondToChallenge,
   sendChallengeResponseWithoutUpdateVerificationType: respondToChallenge,
-  /** Signs a person in who has no claim, or rejects: a code that was sent can't be skipped so. */
+  /**
+   * Signs in a person without a claim. Rejects if a code was sent, which can't be skipped in this
+   * way.
+   */
   respondToChallengePrivacyOptOut: async (idenzaUser: IdenzaUser): Promise<void> =>
     requireProof(await askPhone(() => Native.respondToChallenge(idenzaUser, null))),
 
-  /** It never rejects, as nobody waits for it. */
+  /** Renews the token. It never rejects, because nobody waits for it. */
   async forceRefreshEncryptedMapAccessToken(personId: string): Promise<void> {
     try {
       await askPhone(() => Native.forceRefreshEncryptedMapAccessToken(personId));
@@ -54,29 +70,36 @@ export const PersonAuthentication = {
     }
   },
 
-  // All below is about the person who is signed in, or fails with `UserNotSignedInException`.
+  // The functions below are for the signed-in person. Without one, they fail with
+  // `UserNotSignedInException`.
 
   /** Records that the person's verification is complete. */
   updateVerificationType: () => askPhone(() => Native.updateVerificationType()),
-  /** "OptOut" for a person who has put verification off. */
+  /** Gets the verification type. It's "OptOut" for a person who has postponed verification. */
   getVerificationType,
-  /** Calls back with each new verification type, until the returned function is called. */
+  /** Calls back with each new verification type. Returns a function that stops this. */
   subscribeToVerificationTypeChange: (callback: (verificationType: string) => void) =>
     onVerificationTypeChanged(({ verificationType }) => callback(verificationType)),
 
   getClaims,
-  /** Without them, a verification type of before the first claim can't be told from one of now. */
+  /**
+   * Whether the phone provides claims. Without them, it's unknown whether a verification type is
+   * older than the first claim.
+   */
   tellsClaims: () => Native.getClaims !== undefined,
-  /** Whether the person can be asked to prove who they are. In doubt they can. */
+  /** Whether the person can be asked for verification. If that is unknown, the answer is yes. */
   async isPrivacyEnabled(): Promise<boolean> {
     const { email, phoneNumber } = await getClaims();
     return Boolean(email || phoneNumber) || (await getVerificationType()) !== 'OptOut';
   },
-  /** The next `signIn` sends its code to this claim, which replaces the old one with that code. */
+  /**
+   * Changes a claim. The next `signIn` sends its code there, and that code makes it replace the old
+   * claim.
+   */
   updateClaimEditAttributes: (claimType: PrivacyClaimType, encryptedClaim: string) =>
     askPhone(() => Native.updateClaimEditAttributes(claimType, encryptedClaim)),
 
-  /** The phone keeps the token: only one that has expired needs the network. */
+  /** Gets the token. The phone caches it, so only an expired one needs the network. */
   async getIdenzaAccessToken(): Promise<{ getJwtToken: () => string }> {
     const token = await askPhone(() => Native.getIdenzaAccessToken());
     return { getJwtToken: () => token };

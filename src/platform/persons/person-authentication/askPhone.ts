@@ -2,7 +2,9 @@ import { executeWithTimeout, NonTimeout } from '#platform/utilities';
 
 import { toNamedError } from './errors';
 
-/** Fails with one of the named errors, at the latest after the usual time limit. */
+/**
+ * Calls the phone. Fails with one of the named errors, at the latest after the usual time limit.
+ */
 export async function askPhone<Result>(
   call: () => Promise<Result>,
   limitMs?: number,
@@ -14,7 +16,7 @@ export async function askPhone<Result>(
   }
 }
 
-/** For a dialog, which takes as long as the person does. */
+/** Opens a dialog of the phone. There is no time limit, because the person may take any time. */
 export function askPerson<Result>(openDialog: () => Promise<Result>): Promise<Result> {
   return askPhone(openDialog, NonTimeout);
 }

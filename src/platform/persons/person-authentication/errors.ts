@@ -17,22 +17,22 @@ export const UnhandledAuthError = createCustomError('UnhandledAuthError');
 
 /** The person has never signed up. */
 export const UserNotFoundException = createCustomError('UserNotFoundException');
-/** Too many wrong codes. */
+/** The person has entered too many wrong codes. */
 export const UserLockoutException = createCustomError('UserLockoutException');
 /** The person has no session on this phone, or it has ended. */
 export const UserNotSignedInException = createCustomError('UserNotSignedInException');
-/** The person has signed up already, with a claim. */
+/** The person has already signed up with a claim. */
 export const UsernameExistsException = createCustomError('UsernameExistsException');
 /** The code is too old, or a newer one was sent. */
 export const SessionExpiredException = createCustomError('SessionExpiredException');
-/** The person signed up, and did not enter a code in time. */
+/** The person signed up, but did not enter a code in time. */
 export const UserSignUpExpiredException = createCustomError('UserSignUpExpiredException');
 
-/** The claim is another person's. */
+/** The claim belongs to another person. */
 export const DuplicateClaimException = createCustomError('DuplicateClaimException');
-/** The service refuses the claim's form. */
+/** The service refuses the claim's format. */
 export const InvalidClaimException = createCustomError('InvalidClaimException');
-/** The service took the claim, and then could send no code to it. */
+/** The service accepted the claim, but could not send a code to it. */
 export const InvalidClaimForNotificationException = createCustomError(
   'InvalidClaimForNotificationException',
 );
@@ -41,12 +41,12 @@ export const InvalidClaimForNotificationException = createCustomError(
 export const UserCancelledException = createCustomError(
   PcaPersonAuthenticationErrorCodes.USER_CANCELLED_EXCEPTION,
 );
-/** The PIN is set up, but the identity pool has not taken note of it. */
+/** The PIN is set up, but the identity pool has not stored that. */
 export const UpdateIdenzaVerificationTypeException = createCustomError(
   PcaPersonAuthenticationErrorCodes.UPDATE_IDENZA_VERIFICATION_TYPE_EXCEPTION,
 );
 
-/** Some phones name a failure by its class, others by a code. */
+/** Error classes by name, because some phones report a failure with a class, others with a code. */
 const ERROR_CLASSES = new Map<string, CustomErrorClass>(
   Object.entries({
     NetworkError,
@@ -81,7 +81,10 @@ const ERROR_CLASSES = new Map<string, CustomErrorClass>(
     Record<string, CustomErrorClass>),
 );
 
-/** Keeps the failure's code alone: its message may quote a claim, and callers log what they catch. */
+/**
+ * Converts an error, and keeps only its code: the message may quote a claim, and callers log their
+ * errors.
+ */
 export function toNamedError(failure: unknown): Error {
   if (failure instanceof TimeoutError) return failure;
 

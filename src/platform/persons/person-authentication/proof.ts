@@ -2,14 +2,17 @@ import type { ChallengeResponse, SignInResult } from '#native';
 
 import { UnhandledAuthError } from './errors';
 
-// Nobody lists the texts that the service may answer. Whatever isn't known to be a yes is a no.
+// There is no complete list of the service's answers, so every unknown one counts as a no.
 
-/** Whether the sign-in waits for a code. "PrivacyOptOut" alone says that there was nowhere to send one. */
+/**
+ * Whether the sign-in waits for a code. Only "PrivacyOptOut" means that there was nowhere to send
+ * one.
+ */
 export function hasSentCode({ authType }: SignInResult): boolean {
   return authType !== 'PrivacyOptOut';
 }
 
-/** Whether the answer to a sign-in has proved who the person is. */
+/** Whether the answer to a sign-in has verified the person. */
 export function isProof({ type }: ChallengeResponse): boolean {
   return type === 'ChallengeSuccessful';
 }

@@ -3,7 +3,10 @@ import type { SignInResult } from '#native';
 import { UserSignUpExpiredException } from './errors';
 import { PersonAuthentication } from './PersonAuthentication';
 
-/** An expired sign-up is over, and the next answer tells how the person stood before it. */
+/**
+ * Signs in again after an expired sign-up. That is then over, and the next answer tells the
+ * person's earlier state.
+ */
 export async function signInPastExpiredSignUp(
   personId: string,
   onExpired?: () => void,

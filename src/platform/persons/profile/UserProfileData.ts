@@ -3,19 +3,19 @@ import type { BodySide, Ethnicity, Sex } from '#platform/health-data';
 export interface UserProfile {
   sex?: Sex;
   birthYear?: number;
-  /** From 1 to 12. */
+  /** The month of birth, from 1 to 12. */
   birthMonth?: number;
   birthDay?: number;
   /** The wrist that wears the band. */
   rosselWrist?: BodySide;
-  /** In metres. */
+  /** The height in meters. */
   height?: number;
-  /** In kilograms. */
+  /** The weight in kilograms. */
   weight?: number;
   ethnicity?: Ethnicity;
 }
 
-/** What a person edits at one time. "Birthdate" is three fields. */
+/** The items that people edit separately. "Birthdate" has three fields. */
 export type ProfileItem =
   | 'Name'
   | 'Birthdate'
@@ -27,18 +27,21 @@ export type ProfileItem =
 
 type EditableFields = UserProfile & { name?: string };
 
-/** A field and its new value: `{ type: 'height', value: 1.72 }`. */
+/** A change of one field: `{ type: 'height', value: 1.72 }`. */
 export type ProfileChange = {
   [Field in keyof Required<EditableFields>]: { type: Field; value: EditableFields[Field] };
 }[keyof EditableFields];
 
 export interface UserProfileData {
   isLoading: boolean;
-  /** The last load has failed: `userProfile` is what was known before it. */
+  /** Whether the last load has failed. `userProfile` is then the last known one. */
   hasFailed: boolean;
   userProfile: UserProfile;
-  /** Fetches the profile again. */
+  /** Loads the profile again. */
   refreshUserProfile: () => Promise<void>;
-  /** Stores the changes of one item, and then refreshes. After a failure it answers false. */
+  /**
+   * Stores the changes of one item, and then loads the profile again. Answers false after a
+   * failure.
+   */
   updateUserProfile: (changes: readonly ProfileChange[], item: ProfileItem) => Promise<boolean>;
 }

@@ -7,7 +7,7 @@ import type { UserProfileData } from './UserProfileData';
 
 const ProfileNotLoadedError = createCustomError('ProfileNotLoadedError');
 
-/** The value until the profile's provider has published one, and again after a sign-out. */
+/** The value until the profile's provider has loaded one, and again after a sign-out. */
 export const emptyUserProfileData: UserProfileData = {
   isLoading: false,
   hasFailed: false,
@@ -18,7 +18,7 @@ export const emptyUserProfileData: UserProfileData = {
   },
 };
 
-/** The profile's provider publishes here, and code outside screens reads here. */
+/** The profile for code outside of screens. Its provider updates it. */
 export const userProfileContextValueBehaviorSubject = new BehaviorSubject(emptyUserProfileData);
 
 export const UserProfileDataContext = createContext(emptyUserProfileData);

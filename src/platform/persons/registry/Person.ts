@@ -4,7 +4,10 @@ import * as v from 'valibot';
 export interface Person {
   id: string;
   name: string;
-  /** "ENROLLED" and "ELIGIBLE" may become the current person. Any other value is ineligible. */
+  /**
+   * The person's status. With "ENROLLED" and "ELIGIBLE", they can become the current person. Any
+   * other value counts as ineligible.
+   */
   welvixEnrollmentStatus: 'ENROLLED' | 'ELIGIBLE' | 'INELIGIBLE_CHILD_ACTOR' | (string & {});
 }
 

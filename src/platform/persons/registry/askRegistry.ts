@@ -26,7 +26,7 @@ import {
 } from './errors';
 
 interface RegistryRequest {
-  /** Names it in the log and in metrics. */
+  /** The operation's name in the log and in metrics. */
   operation: string;
   method: 'GET' | 'POST' | 'PUT' | 'DELETE';
   path: string;
@@ -65,7 +65,8 @@ async function prepare({ method, path, body }: RegistryRequest): Promise<[string
 
 async function exchange(url: string, init: RequestInit): Promise<Reply> {
   try {
-    // The registry knows a repeated change, and the account's token stays its own.
+    // This can be repeated even for a change, because the registry recognizes that, and the token
+    // is the account's.
     const response = await askService(url, init);
     return { ok: response.ok, status: response.status, text: await response.text() };
   } catch (error) {
@@ -97,8 +98,8 @@ function toFailure({ status, text }: Reply): Error {
 }
 
 /**
- * A request that fails in passing is sent once more, so each must be safe to repeat. Without a
- * schema nobody reads the answer.
+ * Sends a request to the registry. It's repeated once after a temporary failure, so it has to be
+ * safe to repeat. Without a schema, the answer isn't read.
  */
 export function askRegistry(request: RegistryRequest): Promise<void>;
 export function askRegistry<Answer>(

@@ -10,7 +10,7 @@ const PersonList = v.object({ persons: v.array(v.unknown()) });
 
 const pathOf = (personId: string) => `/persons/${encodeURIComponent(personId)}`;
 
-/** One broken entry must not hide the rest of the household. */
+/** Reads a person. A broken entry must not hide the rest of the household. */
 function readPerson(entry: unknown): Person | undefined {
   const { success, output } = v.safeParse(PersonSchema, entry);
   if (!success) cloudLog.warn("Leaving out a registered person who can't be read.");
@@ -26,9 +26,10 @@ export const registry = {
     return filterMap(persons, readPerson);
   },
 
-  /** Takes a trimmed name. The new person is enrolled. */
+  /** Creates a person, who is enrolled. The name has to be trimmed. */
   createPerson(name: string): Promise<Person> {
-    // By this id the registry knows a repeated request, and doesn't call its name a duplicate.
+    // With this id, the registry recognizes a repeated request, and doesn't treat its name as a
+    // duplicate.
     const body = { name, requestId: randomString() };
     return askRegistry(
       { operation: 'CreatePerson', method: 'POST', path: '/persons', body },
@@ -36,7 +37,10 @@ export const registry = {
     );
   },
 
-  /** Takes a trimmed name. The name in memory is `setCurrentPersonName`'s affair. */
+  /**
+   * Renames a person. The name has to be trimmed. To change the name in memory, use
+   * `setCurrentPersonName`.
+   */
   async renamePerson(personId: string, name: string): Promise<void> {
     const path = `${pathOf(personId)}/name`;
     await askRegistry({ operation: 'RenamePerson', method: 'PUT', path, body: { name } });
@@ -47,7 +51,7 @@ export const registry = {
     await askRegistry({ operation: 'EnrollPerson', method: 'PUT', path });
   },
 
-  /** The person stays in the household, and can be enrolled again. */
+  /** Ends a person's enrollment. They stay in the household, and can be enrolled again. */
   async unenrollPerson(personId: string): Promise<void> {
     const path = `${pathOf(personId)}/enrollment`;
     await askRegistry({ operation: 'UnenrollPerson', method: 'DELETE', path });

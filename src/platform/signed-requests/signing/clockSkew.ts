@@ -4,7 +4,10 @@ import { ONE_MINUTE_MS } from '#platform/utilities';
 
 import { cloudLog } from '../log';
 
-/** A little under the five minutes that the services allow: their `Date` header is no stopwatch. */
+/**
+ * The clock difference that needs a correction. Services allow five minutes, but their `Date`
+ * header isn't exact, so this is slightly less.
+ */
 const SKEW_THRESHOLD_MS = 4 * ONE_MINUTE_MS;
 
 const SKEW_ERROR_TYPES = new Set<string | null>([
@@ -14,13 +17,13 @@ const SKEW_ERROR_TYPES = new Set<string | null>([
 
 let clockOffsetMs = 0;
 
-/** By how much the services' clock is ahead of the phone's, as far as we know. */
+/** How far the services' clock is ahead of the phone's, as far as it's known. */
 export const getClockOffset = () => clockOffsetMs;
 
 /**
- * Whether a refusal with these headers was for the signature's time. If so, all later signatures
- * use the service's time. What counts is the distance from the offset that was signed with, so
- * that a correction is taken back once the phone's clock has been put right.
+ * Whether a refusal with these headers was caused by the signature's time. If so, all later
+ * signatures use the service's time. The service's time is compared with the one in the signature,
+ * so that a correction is undone once the phone's clock is right again.
  */
 export function correctClockSkew(headers: Headers, signedWithOffset: number): boolean {
   if (!SKEW_ERROR_TYPES.has(headers.get('x-qelt-errortype'))) return false;

@@ -14,7 +14,7 @@ function toBytes(data: Data): Uint8Array {
   return new Uint8Array(data);
 }
 
-/** The phone's engine has no hash of its own. */
+/** A hash for the signer, because the phone's engine has none. */
 class Sha256 {
   private readonly hash;
 
@@ -31,14 +31,17 @@ class Sha256 {
   }
 }
 
-/** Stands in the place of a body's hash, for a file that nobody wants to read into memory. */
+/** The header that replaces a body's hash, for a file that is too large to read into memory. */
 export const unreadBody = { [SHA256_HEADER]: UNSIGNED_PAYLOAD };
 
 export interface Signer {
   credentials: IdenzaCredentials;
   region: string;
   service: string;
-  /** File storage takes the path as it is sent. Our REST services expect it escaped once more. */
+  /**
+   * Whether to escape the path again. File storage needs it as it is sent, while our REST services
+   * expect it escaped once more.
+   */
   uriEscapePath: boolean;
 }
 

@@ -5,7 +5,7 @@ import { getClockOffset } from './clockSkew';
 export interface UnsignedRequest {
   method: string;
   host: string;
-  /** With its query, as it is sent. */
+  /** The path with its query, as it is sent. */
   path: string;
   headers: Record<string, string>;
   body?: string;
@@ -14,9 +14,9 @@ export interface UnsignedRequest {
 interface SigningOptions {
   credentials: IdenzaCredentials;
   region: string;
-  /** The name under which the receiver checks signatures. Left out, that of our REST services. */
+  /** The service name in the signature. By default, it's that of our REST services. */
   service?: string;
-  /** For a file on its way to storage, which the phone sends by its path: only the rest is signed. */
+  /** Whether to sign only the headers. Use it for a file that the phone uploads by its path. */
   isBodyUnread?: boolean;
 }
 
@@ -29,7 +29,7 @@ function parseQuery(text: string): Record<string, string[]> {
   return Object.fromEntries(query);
 }
 
-/** The request's headers with those of its signature, which is made with the corrected clock. */
+/** Adds a signature to a request's headers. It uses the corrected clock. */
 export async function signRequest(
   { method, host, path: pathAndQuery, headers, body }: UnsignedRequest,
   { credentials, region, service = 'execute-api', isBodyUnread = false }: SigningOptions,
@@ -38,7 +38,7 @@ export async function signRequest(
   const [path = '', ...queryParts] = pathAndQuery.split('?');
   const query = parseQuery(queryParts.join('?'));
 
-  // The signing library is large, and many starts never need it.
+  // The signing library is imported here, because it's large, and many starts never need it.
   const { createSigner, unreadBody } = await import('./createSigner');
   const signer = createSigner({ credentials, region, service, uriEscapePath: !isBodyUnread });
   const signed = await signer.sign(
@@ -54,7 +54,7 @@ export async function signRequest(
     { signingDate },
   );
 
-  // The host is signed, but it's the phone that sends this header.
+  // The host is part of the signature, but the phone adds this header itself.
   const { host: _, ...signedHeaders } = signed.headers;
   return signedHeaders;
 }

@@ -9,12 +9,12 @@ const { appState, network } = simulatedPhone;
 
 beforeEach(() => void vi.useFakeTimers());
 
-/** On a phone of its own. */
+/** Starts a separate phone. */
 async function startPhone() {
   const [{ askAgainLater }, { nativeFetch }] = await launch(() =>
     Promise.all([import('./askAgainLater'), import('#native')]),
   );
-  /** Minutes until it's time, after so many failures. */
+  /** Measures the pause after that many failures, in minutes. */
   async function timePause(failures: number) {
     const begin = Date.now();
     let pause: number | undefined;

@@ -4,19 +4,21 @@ import { isAppActive } from '../phone/appState';
 import { isKnownToBeOffline } from '../phone/Network';
 import { ONE_MINUTE_MS } from '../time/timeConstants';
 
-/** Before it's stretched. */
+/** The longest pause, before `STRETCH` is applied. */
 const LONGEST_PAUSE_MS = 10 * ONE_MINUTE_MS;
 
 /**
- * Phones that have failed together don't come back together. It's drawn once, so that what has failed
- * together on one phone goes out together, and what two pages lack is asked for only once.
+ * A random factor, so that phones which have failed together don't all return at the same time.
+ * It's chosen once, so that simultaneous failures on one phone are repeated together, and two pages
+ * request the same data only once.
  */
 const STRETCH = 1 + Math.random() / 2;
 
 /**
- * The pace of all that asks again by itself, after so many failures in a row: a minute, then ever
- * longer, up to a quarter of an hour. Who does it also asks at once, and counts anew, when the network
- * or the person is back. Answers how to stop.
+ * Calls `ask` after a pause, which all automatic repeats use. It depends on the number of
+ * consecutive failures: a minute at first, then increasing up to a quarter of an hour. Callers
+ * should also repeat immediately, and count from 0 again, when the network or the person is back.
+ * Returns a function that cancels this.
  */
 export function askAgainLater(failures: number, ask: () => void): () => void {
   const wait = (ms: number) => setTimeout(() => void askIfWorthwhile(), STRETCH * ms);

@@ -2,13 +2,14 @@ import { isYoungerThan } from '../time/isYoungerThan';
 
 interface Entry<Value> {
   value: Promise<Value>;
-  /** Unset while the fetch is under way. */
+  /** When the value was loaded. Undefined during the load. */
   fetchedAt?: number;
 }
 
 /**
- * Keeps what `load` answers for a lifetime. Calls that miss together share one load, and a failure
- * isn't kept. Nor is what was asked for before `invalidate`, though its callers still get it.
+ * Caches the answer of `load` for a while. Simultaneous calls share one load, and failures aren't
+ * cached. Answers that were requested before `invalidate` aren't either, but their callers still
+ * get them.
  */
 export function cache<Value>(
   load: () => Promise<Value>,

@@ -1,8 +1,8 @@
 import { askAgainLater } from './askAgainLater';
 
 /**
- * Makes the function that does a piece of work at once, and again at the pace of `askAgainLater` until
- * it says that it's done. Each call counts the failures anew.
+ * Creates a function that does some work immediately, and repeats it at the pace of `askAgainLater`
+ * until it's done. Each call counts the failures from 0.
  */
 export function createPersistentWork(work: () => Promise<boolean>): () => Promise<void> {
   let underWay = 0;
@@ -13,7 +13,7 @@ export function createPersistentWork(work: () => Promise<boolean>): () => Promis
     underWay += 1;
     const isDone = await work();
     underWay -= 1;
-    // Of several at once, the last one tells how it goes on.
+    // If several calls run at once, the last one decides about repeats.
     if (isDone || underWay > 0) return;
     const failures = failuresBefore + 1;
     stopWaiting = askAgainLater(failures, () => void run(failures));

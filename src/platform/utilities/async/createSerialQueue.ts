@@ -1,4 +1,7 @@
-/** Runs the tasks that it is given one after another. A task's failure is its caller's alone. */
+/**
+ * Creates a queue that runs its tasks one after another. If a task fails, only its caller gets the
+ * error.
+ */
 export function createSerialQueue(): <Result>(task: () => Promise<Result>) => Promise<Result> {
   let last: Promise<unknown> = Promise.resolve();
 

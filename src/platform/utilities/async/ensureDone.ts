@@ -2,12 +2,15 @@ import { TimeoutError } from '../errors/TimeoutError';
 import { ONE_SECOND_MS } from '../time/timeConstants';
 import { sleep } from './sleep';
 
-/** After a time limit the work may still be under way, so a "no" is asked a second and third time. */
+/**
+ * How often to check for the result. After a time limit the work may still be running, so a "no" is
+ * checked a second and third time.
+ */
 const LOOKS_AFTER_TIME_LIMIT = 3;
 
 /**
- * For work that goes on after its time limit, or whose answer can be lost: a failure counts only if
- * a look at the true state doesn't find the work done.
+ * Runs work that may continue after its time limit, or whose answer can be lost. It only fails if a
+ * check shows that the work isn't done.
  */
 export async function ensureDone(
   work: Promise<unknown>,

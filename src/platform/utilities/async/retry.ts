@@ -3,24 +3,29 @@ import { ONE_SECOND_MS } from '../time/timeConstants';
 import { sleep } from './sleep';
 
 export interface RetryOptions {
-  /** Further attempts after the first. */
+  /** The number of further attempts after the first. */
   retries?: number;
-  /** By how much each wait is longer than the one before. */
+  /** The factor by which each wait is longer than the one before. */
   factor?: number;
   /** The first wait, in milliseconds. */
   minTimeout?: number;
   maxTimeout?: number;
-  /** Stretches each wait by up to as much again, so that many phones don't return together. */
+  /**
+   * Whether to extend each wait randomly, up to double, so that many phones don't return at the
+   * same time.
+   */
   randomize?: boolean;
-  /** Which failures deserve another attempt. Left out, all do. */
+  /** Decides which failures are worth another attempt. By default, all are. */
   shouldRetry?: (error: unknown) => boolean | Promise<boolean>;
-  /** Hears of each failure that another attempt will follow, with the failed attempt's number. */
+  /**
+   * Called after each failure that another attempt will follow, with the failed attempt's number.
+   */
   onRetry?: (error: unknown, attempt: number) => void;
-  /** What began on screen isn't tried again once the user has left the application. */
+  /** Whether to stop repeating when the user has left the application. */
   bailOnExit?: boolean;
 }
 
-/** Ends the attempt, and the whole with this error. */
+/** Ends the attempt and all repeats with this error. */
 export type Bail = (error: unknown) => never;
 
 function waitAfter(attempt: number, options: RetryOptions): number {

@@ -6,7 +6,7 @@ export const defaultRetryTimeout = 1000;
 
 const SERVICE_NAME = 'RetryableAsync';
 
-/** Asks `retryableAsync` for another attempt. */
+/** An error that makes `retryableAsync` try again. */
 export class RetryableError extends Error {
   override name = 'RetryableError';
   readonly code: string | undefined;
@@ -18,8 +18,8 @@ export class RetryableError extends Error {
 }
 
 /**
- * The operation, tried again while it fails with a `RetryableError`. Each call counts its
- * "SuccessRate" under the metric name, and "Retry" for every further attempt.
+ * Wraps an operation, which is repeated while it fails with a `RetryableError`. Each call counts
+ * its "SuccessRate" under the metric name, and "Retry" for every further attempt.
  */
 export function retryableAsync<Args extends unknown[], Result>(
   operation: (...args: Args) => Promise<Result>,

@@ -1,19 +1,22 @@
 import { TimeoutError } from '../errors/TimeoutError';
 import { sleep } from './sleep';
 
-/** In the place of a time limit: there is none. */
+/** Stands for no time limit. */
 export const NonTimeout = -1;
-/** In the place of an interval: there is none. */
+/** Stands for no interval. */
 export const NonInterval = -1;
 
-/** The message of the error by which `timeout` reports that the time ran out. */
+/** The message of the error with which `timeout` reports a reached limit. */
 export const TIME_OUT = 'TIME_OUT';
 
 const DEFAULT_LIMIT_MS = 15_000;
 
 const timeoutException = () => new TimeoutError('Timeout exception');
 
-/** The operation's outcome, or the caller's own error after the limit. Nothing is cancelled. */
+/**
+ * Waits for an operation. After the limit, it fails with the caller's own error. The operation
+ * isn't canceled.
+ */
 export function withTimeLimit<Result>(
   operation: Promise<Result>,
   limitMs: number,
@@ -27,12 +30,15 @@ export function withTimeLimit<Result>(
   });
 }
 
-/** Fails after the limit with a `TimeoutError` whose message is `TIME_OUT`. */
+/**
+ * Waits for an operation. After the limit, it fails with a `TimeoutError` whose message is
+ * `TIME_OUT`.
+ */
 export function timeout<Result>(operation: Promise<Result>, limitMs: number): Promise<Result> {
   return withTimeLimit(operation, limitMs, () => new TimeoutError(TIME_OUT));
 }
 
-/** At the limit the request fails, and is aborted. */
+/** Waits for a request. After the limit, it fails and the request is aborted. */
 export function giveUpAfter<Result>(
   limitMs: number,
   request: (signal: AbortSignal) => Promise<Result>,
@@ -44,7 +50,7 @@ export function giveUpAfter<Result>(
   });
 }
 
-/** Starts the operation, and fails after the limit as `rejectAfterDelay` does. */
+/** Starts an operation. After the limit, it fails like `rejectAfterDelay`. */
 export async function executeWithTimeout<Result>(
   operation: () => Promise<Result>,
   limitMs = DEFAULT_LIMIT_MS,

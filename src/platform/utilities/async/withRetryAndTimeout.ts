@@ -10,8 +10,8 @@ interface RetryAndTimeoutOptions extends RetryOptions {
 }
 
 /**
- * `retry`, with each attempt under a time limit. An attempt that exceeds it is joined by the next, and
- * its answer still counts: or a service that needs a little longer would never be heard.
+ * Like `retry`, with a time limit for each attempt. An attempt that exceeds it continues beside the
+ * next, and its answer still counts. Otherwise, a slow service could never answer.
  */
 export function retryWithTimeout<Result>(
   operation: () => Promise<Result>,
@@ -38,7 +38,7 @@ export function retryWithTimeout<Result>(
   });
 }
 
-/** Wraps an operation so that each of its calls runs through `retryWithTimeout`. */
+/** Wraps an operation so that each of its calls uses `retryWithTimeout`. */
 export function withRetryAndTimeout(options?: RetryAndTimeoutOptions) {
   return <Args extends unknown[], Result>(operation: (...args: Args) => Promise<Result>) =>
     (...args: Args) =>

@@ -1,10 +1,13 @@
-/** The name is part of the type, or `instanceof` one class would rule out all the others. */
+/**
+ * A class of errors. The name is part of the type. Otherwise, an `instanceof` for one class would
+ * exclude all others.
+ */
 export type CustomErrorClass<Name extends string = string> = new (
   message?: string,
   cause?: unknown,
 ) => Error & { name: Name };
 
-/** A new error class, whose instances carry this name. Tell them apart with `instanceof`. */
+/** Creates an error class with this name. Distinguish its instances with `instanceof`. */
 export function createCustomError<Name extends string>(name: Name): CustomErrorClass<Name> {
   return class extends Error {
     override name: Name = name;

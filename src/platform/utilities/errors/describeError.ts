@@ -1,9 +1,9 @@
 import { setGlobalMessage } from 'valibot';
 
-// What came in the place of a text or a number may be a figure of somebody's body, or a token.
+// The values in schema errors are removed, because they may be health data or a token.
 setGlobalMessage(({ message }) => message.replace(/(:| but) received .*/is, ''));
 
-/** Whatever was thrown, as a text for the log: "TimeoutError: Timeout exception". */
+/** Describes anything that was thrown, for the log: "TimeoutError: Timeout exception". */
 export function describeError(error: unknown): string {
   if (error instanceof Error || typeof error === 'string') return String(error);
   try {
@@ -13,12 +13,12 @@ export function describeError(error: unknown): string {
   }
 }
 
-/** Whatever was thrown, as an error. */
+/** Converts anything that was thrown to an error. */
 export function toError(thrown: unknown): Error {
   return thrown instanceof Error ? thrown : new Error(describeError(thrown), { cause: thrown });
 }
 
-/** The `code` by which native modules and service clients tell their failures apart. */
+/** Gets the `code` with which native modules and service clients distinguish their failures. */
 export function getErrorCode(error: unknown): string | undefined {
   const hasCode = typeof error === 'object' && error !== null && 'code' in error;
   return hasCode && typeof error.code === 'string' ? error.code : undefined;

@@ -1,5 +1,5 @@
 const LONGEST_OBJECT = 1000;
 
-/** For a line that carries a whole object. Never give it a credential or a token. */
+/** Describes an object for the log. Never pass credentials or tokens. */
 export const describeObject = (value: unknown): string =>
   (JSON.stringify(value) ?? 'undefined').slice(0, LONGEST_OBJECT);

@@ -2,7 +2,10 @@ import type { CloudStorageCredentials } from '#native';
 
 import { describeError } from './describeError';
 
-/** For the log: the phone's storage module may put the request, and what opens it, into its errors. */
+/**
+ * Describes a storage error for the log, without credentials, which the phone's storage module may
+ * include in its errors.
+ */
 export function describeStorageError(
   error: unknown,
   ...credentials: CloudStorageCredentials[]

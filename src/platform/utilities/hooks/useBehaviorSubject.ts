@@ -1,7 +1,7 @@
 import { useCallback, useSyncExternalStore } from 'react';
 import type { BehaviorSubject } from 'rxjs';
 
-/** The subject's present value, and the way to give it the next. */
+/** The subject's present value, with a function that sets the next one. */
 export function useBehaviorSubject<Value>(
   subject: BehaviorSubject<Value>,
 ): [value: Value, setValue: (value: Value) => void] {

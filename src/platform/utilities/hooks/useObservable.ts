@@ -5,13 +5,13 @@ import { describeError } from '../errors/describeError';
 import { Log } from '../phone/Log';
 
 /**
- * The latest value of a stream: nothing before its first, and the last one after it has failed.
- * Give it the same stream each time, not one that is made while drawing.
+ * The latest value of a stream. Undefined before its first, and the last one after a failure.
+ * Always pass the same stream, and not one that is created while drawing.
  */
 export function useObservable<Value>(source: Observable<Value>): Value | undefined {
   const [latest, setLatest] = useState<{ source: Observable<Value>; value: Value }>();
 
-  // Before the screen is painted, so that a value which is there already shows without a flicker.
+  // This runs before the screen is painted, so that an existing value shows without a flicker.
   useLayoutEffect(() => {
     const subscription = source.subscribe({
       next: (value) => setLatest({ source, value }),

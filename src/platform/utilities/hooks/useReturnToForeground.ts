@@ -4,7 +4,10 @@ import { onAppStateChange } from '#native';
 
 import { getAppState } from '../phone/appState';
 
-/** Permissions are granted in the phone's settings, and show only when the person is back. */
+/**
+ * Calls the listener when the person returns to the application. Use it for permissions, which are
+ * granted in the phone's settings.
+ */
 export function useReturnToForeground(listener: () => void): void {
   const onReturn = useEffectEvent(listener);
 

@@ -1,4 +1,4 @@
-/** The size that a response announces, or -1 when it announces none. */
+/** The size of a response according to its headers, or -1 without one. */
 export function fetchResponseSizeInBytes(response: Response): number {
   const size = Number.parseInt(response.headers.get('Content-Length') ?? '', 10);
   return Number.isNaN(size) ? -1 : size;

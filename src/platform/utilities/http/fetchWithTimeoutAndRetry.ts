@@ -13,7 +13,7 @@ export const FetchConsts = {
   DEFAULT_MAXIMUM_ATTEMPTS: 3,
 } as const;
 
-/** An error page can be long, and its beginning tells enough. */
+/** How much of an error page is quoted. It can be long, and its beginning is enough. */
 const QUOTED_BODY_LENGTH = 500;
 
 const log = createLogger('FetchUtils');
@@ -21,9 +21,9 @@ const log = createLogger('FetchUtils');
 interface FetchOptions {
   url: string;
   requestInit?: RequestInit;
-  /** For each attempt. */
+  /** The time limit for each attempt. */
   timeoutMillis?: number;
-  /** Further attempts after the first. */
+  /** The number of further attempts after the first. */
   maxAttempts?: number;
   bailOnExit?: boolean;
 }
@@ -38,7 +38,10 @@ export class HttpStatusError extends Error {
   }
 }
 
-/** A request that gets no answer is sent again. An answer ends it: one that isn't OK, in failure. */
+/**
+ * Sends a request, and repeats it if there is no answer. An answer ends this: if it isn't
+ * successful, it's an error.
+ */
 export async function fetchWithTimeoutAndRetry({
   url,
   requestInit,
@@ -61,7 +64,7 @@ export async function fetchWithTimeoutAndRetry({
 
   const { status } = response;
   const body = await timeout(response.text(), timeoutMillis).catch(() => '');
-  // Of the options only the method: headers and body carry tokens and health data.
+  // Only the method is logged, because headers and body contain tokens and health data.
   const options = JSON.stringify({ method: requestInit?.method ?? 'GET' });
   const failure = `Request to ${address} failed with status ${status}, options: ${options}, error: ${body.slice(0, QUOTED_BODY_LENGTH)}`;
   log.error(failure);

@@ -14,7 +14,7 @@ const REQUEST = 'health-data.simulated.test/person/graphql/';
 
 const countRequests = () => steps.list().filter((step) => step.includes(REQUEST)).length;
 
-/** Sends a request that is full of secrets. Answers the response or the error, and the secrets. */
+/** Sends a request with many secrets. Answers the response or the error, and the secrets. */
 async function send(signal?: AbortSignal) {
   simulatedPhone.authentication.signIn();
   const token = await NativeAuthentication.getAccessToken();

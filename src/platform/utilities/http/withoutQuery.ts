@@ -1,4 +1,7 @@
-/** An address as the log may show it: its query and fragment can hold signatures and tokens. */
+/**
+ * Removes the query and fragment of an address for the log, because they can contain signatures and
+ * tokens.
+ */
 export function withoutQuery(url: string): string {
   return url.replace(/[?#].*/s, '');
 }

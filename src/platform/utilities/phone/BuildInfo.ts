@@ -3,13 +3,13 @@ import { NativeBuildInfo } from '#native';
 export const getAppBuildType = () => NativeBuildInfo.buildType;
 export const getApplicationVersion = () => NativeBuildInfo.applicationVersion;
 
-/** A developer's build. */
+/** Whether this is a developer's build. */
 export const isDebugBuild = () => getAppBuildType() === 'debug';
-/** A build for test users. */
+/** Whether this is a build for test users. */
 export const isPreReleaseBuild = () => ['alpha', 'beta'].includes(getAppBuildType());
-/** The build that the application stores hand out. */
+/** Whether this is the build of the application stores. */
 export const isStoreBuild = () => getAppBuildType() === 'store';
-/** Only the stores' build is released. */
+/** Whether this is a released build, which only the stores' is. */
 export const isReleaseBuild = () => isStoreBuild();
 
 export const BuildInfo = {
@@ -27,8 +27,11 @@ export const BuildInfo = {
   getDeviceModel: () => NativeBuildInfo.deviceModel,
   getDeviceName: () => NativeBuildInfo.deviceName,
   getManufacturer: () => NativeBuildInfo.manufacturer,
-  /** Empty where the system doesn't tell it. */
+  /** The phone's serial number. Empty if the system doesn't provide it. */
   getDeviceSerialNumber: () => NativeBuildInfo.serialNumber,
-  /** A computer that plays a phone. It has no camera and no battery, and doesn't lean. */
+  /**
+   * Whether the phone is simulated by a computer. It then has no camera and no battery, and doesn't
+   * lean.
+   */
   isSimulator: () => /simulator|x86/i.test(NativeBuildInfo.deviceModel),
 };

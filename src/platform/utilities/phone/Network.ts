@@ -9,7 +9,10 @@ import { createLogger } from './Log';
 
 export interface NetworkStatus {
   isInternetReachable: boolean;
-  /** "wifi", "cellular", "none" and the like; a cellular network may tell its generation. */
+  /**
+   * The kind of connection: "wifi", "cellular", "none" and others. For a cellular network, the
+   * generation may be known.
+   */
   type: { name: string; generation?: string };
 }
 
@@ -19,7 +22,7 @@ const log = createLogger('Network');
 const subscriptions = new Map<NetworkListener, () => void>();
 let isMonitoring = false;
 
-/** The last status that the monitor has seen: none before `initRivuzeNetwork` has an answer. */
+/** The monitor's last status. Undefined until `initRivuzeNetwork` has an answer. */
 export const networkStatusSubject = new BehaviorSubject<NetworkStatus | undefined>(undefined);
 
 function toStatus({ type, generation, isInternetReachable }: NativeStatus): NetworkStatus {
@@ -30,7 +33,10 @@ export async function getNetworkStatus(): Promise<NetworkStatus> {
   return toStatus(await NativeNetwork.getStatus());
 }
 
-/** Only when the phone says so, and at once: a guess would hide the real failure. */
+/**
+ * Whether the phone reports that it's offline. The answer comes quickly. If it's unknown it's
+ * false, because a guess would hide the real failure.
+ */
 export function isKnownToBeOffline(): Promise<boolean> {
   return timeout(getNetworkStatus(), ONE_SECOND_MS).then(
     ({ isInternetReachable }) => !isInternetReachable,
@@ -38,7 +44,7 @@ export function isKnownToBeOffline(): Promise<boolean> {
   );
 }
 
-/** A listener that throws must not keep the news from the others. */
+/** Adds a listener. If it throws, the others are still called. */
 function listen(listener: NetworkListener): () => void {
   return onNetworkChange((status) => {
     try {
@@ -49,7 +55,9 @@ function listen(listener: NetworkListener): () => void {
   });
 }
 
-/** Tells the present status, unless a change comes before the phone's answer, and every change. */
+/**
+ * Reports the present status, unless a change comes before the phone's answer, and every change.
+ */
 function follow(onPresent: NetworkListener, onChange: NetworkListener): () => void {
   let isPresentWanted = true;
   getNetworkStatus().then(
@@ -66,17 +74,19 @@ function follow(onPresent: NetworkListener, onChange: NetworkListener): () => vo
   };
 }
 
-/** Tells the present status and every change, until the returned function is called. */
+/**
+ * Calls the listener with the present status and every change. Returns a function that stops this.
+ */
 export const followNetworkStatus = (listener: NetworkListener) => follow(listener, listener);
 
-/** Starts the monitor behind `networkStatusSubject`. Asking again does nothing. */
+/** Starts the monitor for `networkStatusSubject`. Repeated calls do nothing. */
 export function initRivuzeNetwork(): void {
   if (isMonitoring) return;
   isMonitoring = true;
   followNetworkStatus((status) => networkStatusSubject.next(status));
 }
 
-/** Calls back each time the internet comes back, until the returned function is called. */
+/** Calls back each time the internet comes back. Returns a function that stops this. */
 export function onInternetReachable(callback: () => void): () => void {
   let wasReachable = false;
   return follow(
@@ -92,7 +102,7 @@ export function onInternetReachable(callback: () => void): () => void {
 export const Network = {
   getNetworkStatus,
 
-  /** The listener hears every change from now on. */
+  /** Calls the listener for every change from now on. */
   subscribe(listener: NetworkListener): void {
     if (!subscriptions.has(listener)) subscriptions.set(listener, listen(listener));
   },

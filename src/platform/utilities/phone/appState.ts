@@ -1,6 +1,6 @@
 import { NativeAppState, onAppStateChange, type AppStateStatus } from '#native';
 
-/** Far more than any measured span sees. */
+/** How many changes are remembered. Any measured span has far fewer. */
 const REMEMBERED_CHANGES = 100;
 
 let changeTimes: number[] = [];
@@ -9,7 +9,7 @@ let isTracking = false;
 export const getAppState = (): AppStateStatus => NativeAppState.currentState;
 export const isAppActive = (): boolean => getAppState() === 'active';
 
-/** Notes from now on when the app state changes. Asking again does nothing. */
+/** Records from now on when the app state changes. Repeated calls do nothing. */
 export function trackAppStateChanges(): void {
   if (isTracking) return;
   isTracking = true;
@@ -18,7 +18,10 @@ export function trackAppStateChanges(): void {
   });
 }
 
-/** Milliseconds on the clock for measuring. `isTimeBetweenAppStateChange` knows all that follows. */
+/**
+ * The time on a clock for measurements, in milliseconds. `isTimeBetweenAppStateChange` knows all
+ * changes after the first call.
+ */
 export function monotonicNow(): number {
   trackAppStateChanges();
   return performance.now();

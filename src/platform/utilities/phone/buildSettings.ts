@@ -8,7 +8,10 @@ export const MissingBuildSettingError = createCustomError('MissingBuildSettingEr
 
 const log = createLogger('BuildSettings');
 
-/** Whatever form it was given in, a host comes without "https://", and an endpoint with it. */
+/**
+ * Formats a setting: a host comes without "https://", and an endpoint with it, whatever the build
+ * has.
+ */
 function toForm(name: BuildSetting, value: string): string {
   const [, scheme = 'https://', rest = ''] = /^(https?:\/\/)?(.*?)\/*$/.exec(value) ?? [];
   if (name.endsWith('Host')) return rest;
@@ -21,9 +24,12 @@ function find(name: BuildSetting): string | undefined {
   return value && toForm(name, value);
 }
 
-/** The hosts, keys and store addresses that the native build was made with. */
+/** The hosts, keys and store addresses of the native build. */
 export const buildSettings = {
-  /** Ask where the value is used, not while a file loads: a build that lacks it fails here. */
+  /**
+   * Gets a setting. Call it where the value is used, and not at module level, because it throws if
+   * the build lacks it.
+   */
   get(name: BuildSetting): string {
     const value = find(name);
     if (!value) throw new MissingBuildSettingError(`This build has no setting "${name}".`);
@@ -31,7 +37,7 @@ export const buildSettings = {
   },
 };
 
-/** Names in one line what the build lacks. Only what asks for it will fail. */
+/** Logs which settings the build lacks, in one line. Only code that needs them will fail. */
 export function reportBuildSettings(): void {
   const needed = [
     ...BUILD_SETTINGS.everywhere,

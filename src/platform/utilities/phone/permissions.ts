@@ -17,13 +17,19 @@ const ON_ANDROID = {
   calendar: ANDROID_PERMISSIONS.READ_CALENDAR,
 };
 
-/** Android 10. An application may add to the photos there without asking, and later can't ask. */
+/**
+ * The API level of Android 10. From there on, an application may add to the photos without asking,
+ * and later can't even ask.
+ */
 const PHOTOS_ARE_FREE_SINCE = 29;
 
 const needsNone = (name: IosPermission) =>
   isAndroid() && name === 'camera_roll' && getPlatformVersion() >= PHOTOS_ARE_FREE_SINCE;
 
-/** Asks the person nothing. Android tells only who asks that it won't ask any more. */
+/**
+ * Reads a permission without asking the person. Android only reports a permanent refusal after a
+ * request.
+ */
 export async function readPermission(name: IosPermission): Promise<PermissionResult> {
   if (needsNone(name)) return 'granted';
   if (isAndroid()) return (await NativePermissions.check(ON_ANDROID[name])) ? 'granted' : 'denied';
@@ -33,7 +39,7 @@ export async function readPermission(name: IosPermission): Promise<PermissionRes
   return status === 'denied' ? 'never_ask_again' : 'denied';
 }
 
-/** Asks the person, if the phone still does. */
+/** Asks the person for a permission, if that is still possible. */
 export async function requestPermission(name: IosPermission): Promise<PermissionResult> {
   if (needsNone(name)) return 'granted';
   if (!isAndroid()) {
@@ -43,7 +49,10 @@ export async function requestPermission(name: IosPermission): Promise<Permission
   return (await NativePermissions.requestMultiple([permission]))[permission] ?? 'denied';
 }
 
-/** A request that fails counts as refused: the page has its answer, and offers the settings. */
+/**
+ * Whether a request was granted. If it fails, it counts as refused, and the page offers the phone's
+ * settings.
+ */
 export async function isGrantedBy(
   request: () => Promise<PermissionResult | boolean>,
   tag: string,

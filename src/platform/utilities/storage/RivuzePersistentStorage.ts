@@ -6,7 +6,10 @@ function counted<Result>(methodName: string, call: () => Promise<Result>): Promi
   return withSuccessRate('RivuzePersistentStorage', methodName, call);
 }
 
-/** Texts by key, kept across starts. A missing key reads as null; a failing storage rejects. */
+/**
+ * Texts by key, stored across starts. A missing key reads as null. If the storage fails, the
+ * functions reject.
+ */
 export const RivuzePersistentStorage = {
   getItem: (key: string) => counted('GetItem', () => KeyValueStore.getItem(key)),
   setItem: (key: string, text: string) =>

@@ -11,12 +11,13 @@ const log = createLogger('RivuzePersistentStorage');
 const orNull = (text: string | null | undefined) => text || null;
 
 /**
- * For what nobody can be asked for again. What the phone can't write, as it may be full, stays in
- * memory: who reads finds it there, and it's tried again. All that waits is one write, so that a
- * phone that is killed before has an earlier state, and never half of one. An empty text is none.
+ * Creates a storage for data that exists nowhere else. If the phone can't write it, for example
+ * because it's full, it stays in memory, where it can be read, and is tried again. All waiting
+ * changes are one write, so that a kill before that leaves an earlier state, and never a part of
+ * one. An empty text counts as none.
  */
 export function createRetryingStorage() {
-  /** The newest by key. Null for one that is to go. */
+  /** The latest unwritten texts by key. Null means that one has to be deleted. */
   const unwritten = new Map<string, string | null>();
   const isBehind = new BehaviorSubject(false);
   const inTurn = createSerialQueue();
@@ -52,7 +53,7 @@ export function createRetryingStorage() {
   }
 
   return {
-    /** While something is in memory alone. */
+    /** Whether some changes are only in memory. */
     isBehind,
 
     async getItem(key: string): Promise<string | null> {
@@ -60,14 +61,14 @@ export function createRetryingStorage() {
       return orNull(text === undefined ? await RivuzePersistentStorage.getItem(key) : text);
     },
     async multiGet(keys: string[]): Promise<Record<string, string | null>> {
-      // Taken first: it may be written while the phone is asked.
+      // This copy is made first, because the changes may be written during the read.
       const newest = new Map(unwritten);
       const stored = await RivuzePersistentStorage.multiGet(keys);
       const textOf = (key: string) => orNull(newest.has(key) ? newest.get(key) : stored[key]);
       return Object.fromEntries(keys.map((key) => [key, textOf(key)]));
     },
 
-    // None rejects.
+    // These functions never reject.
     setItem: (key: string, text: string) => change({ [key]: text }),
     removeItem: (key: string) => change({ [key]: null }),
     multiSet: (texts: Record<string, string>) => change(texts),

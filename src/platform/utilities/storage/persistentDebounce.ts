@@ -5,12 +5,12 @@ import { isYoungerThan } from '../time/isYoungerThan';
 import { readStoredJson } from './readStoredJson';
 import { RivuzePersistentStorage } from './RivuzePersistentStorage';
 
-/** Two calls at once would both find that the time has come. */
+/** The queues of each key. Without them, two simultaneous calls would both run the task. */
 const queuesByKey = new Map<string, ReturnType<typeof createSerialQueue>>();
 
 /**
- * The task, run at most once in an interval, across restarts too. A run is noted before it begins:
- * neither a failure nor a kill makes the task run twice.
+ * Runs a task at most once in an interval, even across restarts. A run is stored before it begins,
+ * so neither a failure nor a kill makes the task run twice.
  */
 export function persistentDebounce(
   task: () => unknown,

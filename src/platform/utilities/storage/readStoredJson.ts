@@ -5,8 +5,8 @@ import { parseJson } from '../values/parseJson';
 import { RivuzePersistentStorage } from './RivuzePersistentStorage';
 
 /**
- * The record under a key, or null when there is none or it can't be understood. A failing storage
- * rejects: who took that for "nothing stored" might write over a good record.
+ * Reads a record. Null when there is none or it's unreadable. If the storage fails it rejects,
+ * because callers that took this for "nothing" might overwrite a good record.
  */
 export async function readStoredJson<Value>(
   key: string,

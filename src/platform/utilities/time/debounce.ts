@@ -2,18 +2,18 @@ import { isYoungerThan } from './isYoungerThan';
 
 export const DEFAULT_DEBOUNCE_DURATION = 500;
 
-/** Hears of every call: true when it was swallowed, false when it went through. */
+/** Called for every call: with true if it was dropped, with false if it was made. */
 type DebounceReport = (wasDebounced: boolean) => void;
 
 interface DebounceOptions<Args extends unknown[]> {
   function: (...args: Args) => unknown;
   durationMs?: number;
   wasDebouncedCallback?: DebounceReport;
-  /** Which call of a burst goes through: the first, at once, or the last, when all is quiet. */
+  /** Which call of a series is made: the first, immediately, or the last, after a pause. */
   type?: 'leading' | 'trailing';
 }
 
-/** Answers whether a call may pass, as one does in each window. */
+/** Creates a function that tells whether a call may pass. In each window, one may. */
 function createGate(durationMs: number, report?: DebounceReport): () => boolean {
   let passedAt = -Infinity;
   return () => {
@@ -49,7 +49,10 @@ export function debounceWrapper<Args extends unknown[]>({
   };
 }
 
-/** With a duration, only the first press of a burst goes through. Without, the function itself. */
+/**
+ * Debounces a function if there is a duration: only the first call of a series is made. Without
+ * one, the function stays the same.
+ */
 export function debounceIfSet<Args extends unknown[]>(
   run: (...args: Args) => void,
   durationMs?: number | null,
@@ -57,7 +60,7 @@ export function debounceIfSet<Args extends unknown[]>(
   return durationMs ? debounceWrapper({ function: run, durationMs }) : run;
 }
 
-/** Lets the first call of a burst through. A swallowed one resolves with nothing. */
+/** Makes only the first call of a series. A dropped one resolves with undefined. */
 export function debounce<Args extends unknown[], Result>(
   operation: (...args: Args) => Result | Promise<Result>,
   durationMs = DEFAULT_DEBOUNCE_DURATION,

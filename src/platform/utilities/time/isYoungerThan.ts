@@ -1,6 +1,6 @@
 /**
- * Whether less than the duration has passed since that time. One in the future isn't young: a
- * clock that was set back would otherwise hold things up until it has got there again.
+ * Whether less than the duration has passed since that time. False for a time in the future.
+ * Otherwise, after a clock was set back, this would stay true until it reaches that time again.
  */
 export function isYoungerThan(epochMs: number, durationMs: number): boolean {
   const age = Date.now() - epochMs;

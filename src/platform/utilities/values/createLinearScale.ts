@@ -1,6 +1,9 @@
 type Range = readonly [number, number];
 
-/** From a value of the domain to its place in the range. A domain without length lies in the middle. */
+/**
+ * Converts values of the domain to places in the range. If the domain has no length, the place is
+ * in the middle.
+ */
 export function createLinearScale(
   [first, last]: Range,
   [start, end]: Range,

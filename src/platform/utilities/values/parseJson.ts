@@ -1,6 +1,6 @@
 import * as v from 'valibot';
 
-/** What the text holds, or nothing when it is no JSON or of another form. */
+/** Parses a text. Undefined when it is no JSON or doesn't match the schema. */
 export function parseJson<Value>(
   text: string,
   schema: v.GenericSchema<unknown, Value>,

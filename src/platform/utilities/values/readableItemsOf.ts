@@ -6,7 +6,7 @@ import { guardNotNull } from './lists';
 const log = createLogger('readableItemsOf');
 const told = new Set<string>();
 
-/** Once for each list, without the value: it may be health data. */
+/** Logs an error once for each list, without the value, which may be health data. */
 function tellOnce(what: string, issue: v.BaseIssue<unknown>): void {
   if (told.has(what)) return;
   told.add(what);
@@ -15,9 +15,9 @@ function tellOnce(what: string, issue: v.BaseIssue<unknown>): void {
 }
 
 /**
- * A list whose items stand for themselves, in an answer or on the phone: one that can't be read leaves
- * the others standing, and the log tells of `what` is missing. If none can be read, the list can't be
- * either. A null in it is no item.
+ * The schema of a list whose items are independent. Unreadable ones are left out, and the log says
+ * that some of `what` are missing. If none can be read, the list is invalid. Null doesn't count as
+ * an item.
  */
 export function readableItemsOf<Item>(what: string, item: v.GenericSchema<unknown, Item>) {
   return v.pipe(

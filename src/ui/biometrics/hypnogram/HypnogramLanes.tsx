@@ -9,10 +9,10 @@ import { layOutSegments, type Segment } from './segments';
 
 interface HypnogramLanesProps {
   data: Night;
-  /** From the top. */
+  /** The stages of the lanes, from top to bottom. */
   stages: readonly HypnogramStage[];
   width: number;
-  /** All other segments fade. */
+  /** The id of the selected segment. All others fade. */
   pickedId?: string | undefined;
 }
 
@@ -32,10 +32,13 @@ function SegmentBar({ lane, left, right, color }: Segment) {
   );
 }
 
-/** The night's stages without any label, for a vector drawing. They begin at its origin. */
+/**
+ * Draws the night's stages without labels, as part of a vector drawing. They begin at its origin.
+ */
 export function HypnogramLanes({ data, stages, width, pickedId }: HypnogramLanesProps) {
   const segments = useMemo(() => layOutSegments(data, stages, width), [data, stages, width]);
-  // A restless night has a thousand: they stay as they are while a finger moves along them.
+  // The bars are memoized, because a restless night has a thousand, and they don't change while a
+  // finger moves.
   const bars = useMemo(
     () => segments.map((segment, index) => <SegmentBar key={index} {...segment} />),
     [segments],

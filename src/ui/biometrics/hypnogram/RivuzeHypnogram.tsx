@@ -15,21 +15,27 @@ import { layOutSegments, middleOf } from './segments';
 import { useSegmentPicker } from './useSegmentPicker';
 
 interface RivuzeHypnogramProps {
-  /** Without a night the lanes stay empty. */
+  /** The night to show. Without data, the lanes stay empty. */
   data: Night;
   stages: readonly HypnogramStage[];
   recommendationText?: string;
   recommendationTextAccessibilityLabel?: string;
-  /** While a finger moves along the night, the page around it should not scroll. */
+  /**
+   * Called when a finger starts or stops moving along the night. The page shouldn't scroll
+   * meanwhile.
+   */
   onDraggingChange?: (isDragging: boolean) => void;
-  /** Is handed the function with which the page closes the popover. */
+  /** Called with a function that closes the popover. */
   setRequestDismiss?: (dismiss: () => void) => void;
   testID?: string;
 }
 
 const { swimLaneLeftOffset } = RivuzeHypnogramControls;
 
-/** A night's sleep stages, one lane each, between the page's gutters. A touch tells about one. */
+/**
+ * A chart of a night's sleep stages, with a lane for each. It fits between the page's margins. A
+ * touch shows details of a segment.
+ */
 export function RivuzeHypnogram(props: RivuzeHypnogramProps) {
   const { data, stages, recommendationText, setRequestDismiss } = props;
   const [width, setWidth] = useState(() => safeGetPhoneWidth() - 2 * rivuzeSpacing.outsideGutter);
@@ -64,7 +70,7 @@ export function RivuzeHypnogram(props: RivuzeHypnogramProps) {
         aria-valuetext={describeNight(segments, picked)}
         onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
       >
-        {/* So that a touch's place is counted from the chart's edge, and not from a segment's. */}
+        {/* With this, a touch's position is relative to the chart's edge, and not to a segment. */}
         <View style={styles.untouchable}>
           <RivuzeHypnogramClass
             hypnogramWidth={width}

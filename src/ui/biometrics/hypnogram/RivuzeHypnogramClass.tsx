@@ -11,7 +11,7 @@ import { createRivuzeHypnogramTicks } from './timeline';
 
 interface RivuzeHypnogramClassProps {
   hypnogramWidth: number;
-  /** The lanes have names only if this leaves `swimLaneLeftOffset` for them. */
+  /** The width of the lanes. They only have names if this leaves `swimLaneLeftOffset` for them. */
   swimLaneWidth: number;
   stages: readonly HypnogramStage[];
   data: Night;
@@ -24,7 +24,9 @@ const { swimLaneLeftOffset, xAxisTickHeight, xAxisTickWidth, xAxisTickColor } =
 const TIME_AXIS_HEIGHT =
   xAxisTickHeight + RivuzeHypnogramXAxisControls.xAxisLabelTopOffset + rivuzeSpacing.tiny;
 
-/** The drawing alone, at a given width: it takes no touches, and says nothing to a screen reader. */
+/**
+ * The chart as a mere drawing with a given width. It takes no touches, and screen readers skip it.
+ */
 export function RivuzeHypnogramClass(props: RivuzeHypnogramClassProps) {
   const { hypnogramWidth, swimLaneWidth, stages, data, pickedId } = props;
   const intervals = data?.intervals;
@@ -43,7 +45,7 @@ export function RivuzeHypnogramClass(props: RivuzeHypnogramClassProps) {
       <G transform={`translate(${hasNames ? swimLaneLeftOffset : 0} 0)`}>
         <HypnogramLanes data={data} stages={stages} width={swimLaneWidth} pickedId={pickedId} />
         {ticks.map((tick) => {
-          // The outermost two stay whole.
+          // The first and the last label must not be cut off.
           const x = Math.min(Math.max(tick.x, half), swimLaneWidth - half);
           return (
             <Line

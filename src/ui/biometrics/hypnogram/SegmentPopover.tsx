@@ -20,7 +20,7 @@ import type { Segment } from './segments';
 
 interface SegmentPopoverProps {
   segment: Pick<Segment, 'color' | 'duration' | 'endTime' | 'startTime' | 'title'>;
-  /** It is centred above this x, as far as the width of its parent lets it. */
+  /** The center of the popover. It's moved if the parent is too narrow. */
   x: number;
   parentWidth: number;
 }
@@ -28,7 +28,7 @@ interface SegmentPopoverProps {
 const USUAL_WIDTH = 188;
 const MARK = 10;
 
-/** Above its parent, where the finger doesn't hide it. */
+/** Details of a segment. They show above the parent, where the finger doesn't hide them. */
 export function SegmentPopover({ segment, x, parentWidth }: SegmentPopoverProps) {
   const [width, setWidth] = useState(USUAL_WIDTH);
   const left = Math.max(0, Math.min(x - width / 2, parentWidth - width));

@@ -1,9 +1,9 @@
-// The hypnogram's measures, in points.
+// The hypnogram's measurements, in points.
 
 import { fontsV2, rivuzeColorsV2, rivuzeSpacing } from '#ui/tokens';
 
 export const RivuzeHypnogramControls = {
-  /** The room for the lanes' names. */
+  /** The space for the lanes' names. */
   swimLaneLeftOffset: 52,
   xAxisTickHeight: 6,
   xAxisTickWidth: 1,
@@ -18,7 +18,7 @@ export const RivuzeHypnogramLaneControls = {
 };
 
 export const RivuzeHypnogramYAxisControls = {
-  /** To the baseline of the first lane's name. */
+  /** The distance to the baseline of the first lane's name. */
   yAxisLabelsTopOffset: 18,
   yAxisLabelColor: rivuzeColorsV2.core800,
   yAxisLabelFontSize: 12,
@@ -26,7 +26,7 @@ export const RivuzeHypnogramYAxisControls = {
 };
 
 export const RivuzeHypnogramXAxisControls = {
-  /** From the end of the ticks to the labels' baseline. */
+  /** The distance from the end of the ticks to the labels' baseline. */
   xAxisLabelTopOffset: 14,
   xAxisLabelColor: rivuzeColorsV2.core800,
   xAxisLabelFontSize: 11,
@@ -37,7 +37,9 @@ export const RivuzeHypnogramXAxisControls = {
 
 const { swimLaneHeight, swimLaneSpacing } = RivuzeHypnogramLaneControls;
 
-/** The top of a lane, counted from 0. The lane after the last is where the time axis begins. */
+/**
+ * The top of a lane, counted from 0. The number after the last lane gives the top of the time axis.
+ */
 export function getLaneTop(lane: number): number {
   return lane * (swimLaneHeight + swimLaneSpacing);
 }

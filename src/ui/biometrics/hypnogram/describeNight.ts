@@ -5,14 +5,17 @@ import { formatTime, platformLocalization } from '#ui/strings';
 import { getString } from '../strings';
 import type { Segment } from './segments';
 
-/** With "AM" and "PM" in full: a lone "a" would be read as a word. */
+/** A time for the screen reader, which would read a single "a" or "p" as a word. */
 const speakTime = (iso: string) => formatTime(DateTime.fromISO(iso));
 
 function speakRange(start: string, end: string) {
   return getString('spoken_time_range', { start: speakTime(start), end: speakTime(end) });
 }
 
-/** What the screen reader says: the picked segment, or else from when to when the night went. */
+/**
+ * The chart's text for the screen reader: the selected segment, or else the night's beginning and
+ * end.
+ */
 export function describeNight(segments: readonly Segment[], picked: Segment | undefined): string {
   if (picked) {
     const times = speakRange(picked.startTime, picked.endTime);

@@ -33,7 +33,7 @@ interface TimeLabelsProps {
 
 const widthOf = (text: string) => 2 * xAxis.xAxisLabelRightOffsetUnit * text.length;
 
-/** Of two that are equally close to the mean time, the earlier. */
+/** The point closest to the mean time. Of two equally close ones, it's the earlier. */
 function findMiddle(points: readonly HypnogramPoint[]) {
   const times = points.map(({ iso }) => toMillis(iso));
   const mean = times.reduce((sum, time) => sum + time, 0) / times.length;
@@ -53,14 +53,14 @@ function placeLabels({ points, swimLaneWidth }: TimeLabelsProps) {
   const middle = later.length > 1 && findMiddle(points);
   if (!middle) return [start, end];
 
-  // In a nap the only whole hour may lie just beside one end.
+  // In a nap, the only whole hour may be right beside one end.
   const text = hourMinuteMeridiem(middle.iso, true);
   const x = middle.x - widthOf(text) / 2;
   const hasRoom = x > widthOf(`${start.text} `) && x + widthOf(`${text} `) < end.x;
   return hasRoom ? [start, { text, x }, end] : [start, end];
 }
 
-/** The night's start, middle and end, from the left edge of the lanes. */
+/** The labels for the night's start, middle and end, positioned from the left edge of the lanes. */
 export function TimeLabels(props: TimeLabelsProps) {
   const y = props.graphHeight + RivuzeHypnogramControls.xAxisTickHeight + xAxis.xAxisLabelTopOffset;
 

@@ -1,29 +1,32 @@
 export interface HypnogramInterval {
   stage: string;
-  /** ISO texts. */
+  /** The start of the night as an ISO text, like the end. */
   startTime: string;
   endTime: string;
 }
 
 export interface HypnogramData {
-  /** In the order of time. One whose stage has no lane leaves a gap. */
+  /** The stages in order of time. An interval without a lane leaves a gap. */
   intervals?: readonly HypnogramInterval[] | null;
-  /** Short wakings, marked over the intervals. */
+  /** Short periods awake, which are marked over the intervals. */
   blips?: readonly HypnogramInterval[] | null;
 }
 
-/** One lane. */
+/** A sleep stage with its lane. */
 export interface HypnogramStage {
   stage: string;
   title: string;
   popoverTitle?: string;
-  /** For the night's first interval, and for its last. */
+  /** Other titles for the night's first interval, and for its last. */
   popoverTitleAlts?: readonly string[];
   intervalColor: string;
   blipColor?: string;
-  /** For time awake that isn't the matter. */
+  /** The color for time awake that doesn't matter on the page. */
   muteColor?: string;
-  /** On "TimeToSleep" only the time before sleep is the matter; elsewhere only wakings are. */
+  /**
+   * The page whose time awake is highlighted. On "TimeToSleep", that's only the time before sleep;
+   * elsewhere, it's all other time awake.
+   */
   wakeStagePage?: string;
 }
 

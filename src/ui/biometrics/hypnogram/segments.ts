@@ -9,14 +9,14 @@ import {
 } from './night';
 import { createTimeline, readSpan } from './timeline';
 
-/** An interval or a blip, as it is drawn. */
+/** An interval or a blip with its position. */
 export interface Segment extends HypnogramInterval {
-  /** Stays the same when the night is read anew. */
+  /** The segment's id, which stays the same when the night is loaded again. */
   id: string;
   lane: number;
   left: number;
   right: number;
-  /** In milliseconds. */
+  /** The duration in milliseconds. */
   duration: number;
   color: string;
   title: string;
@@ -24,13 +24,13 @@ export interface Segment extends HypnogramInterval {
 
 const THINNEST = 2;
 
-/** A finger can't hit what is narrower than this, so it counts from this far. */
+/** How far beside a narrow segment a touch still counts, because a finger can't hit it exactly. */
 const FINGER_SLOP = 6;
 
-/** A blip is neither the night's first interval nor its last. */
+/** The index of a blip, which is neither the night's first interval nor its last. */
 const NO_INDEX = -1;
 
-/** From left to right. */
+/** The segments from left to right. */
 export function layOutSegments(
   data: Night,
   stages: readonly HypnogramStage[],
@@ -67,7 +67,10 @@ export function layOutSegments(
 
 export const middleOf = ({ left, right }: Segment): number => (left + right) / 2;
 
-/** What a finger at this x means. A narrow segment nearby comes before a wide one under it. */
+/**
+ * Finds the segment for a touch at this x. A narrow one nearby takes priority over a wide one under
+ * the finger.
+ */
 export function pickSegment(segments: readonly Segment[], x: number): Segment | undefined {
   const distance = (segment: Segment) => Math.abs(middleOf(segment) - x);
   const [narrow] = segments

@@ -6,7 +6,7 @@ import type { HypnogramInterval } from './night';
 
 export interface HypnogramPoint {
   iso: string;
-  /** From the left edge of the lanes. */
+  /** The distance from the left edge of the lanes. */
   x: number;
 }
 
@@ -17,20 +17,30 @@ interface Span {
 
 type Intervals = readonly HypnogramInterval[] | null | undefined;
 
-/** No night lasts this long: its times are wrong, and its hours would be without number. */
+/**
+ * The longest night with hour marks. Any longer one has wrong times, and would have countless
+ * hours.
+ */
 const LONGEST_SPAN_WITH_HOURS = 2 * ONE_DAY_MS;
 
-// A night can have thousands: luxon would take longer for them than the page for all the rest.
+// Reads a time quickly. A night can have thousands, and luxon would take longer for them than the
+// page for everything else.
 export const toMillis = (iso: string): number => Date.parse(iso);
 
-/** In milliseconds. Nothing, if a time can't be read or the end isn't after the start. */
+/**
+ * The interval in milliseconds. Undefined if a time can't be read, or if the end isn't after the
+ * start.
+ */
 export function readSpan({ startTime, endTime }: HypnogramInterval): Span | undefined {
   const start = toMillis(startTime);
   const end = toMillis(endTime);
   return end > start ? { start, end } : undefined;
 }
 
-/** The night from end to end, and where a time of it lies in lanes of that width. */
+/**
+ * The night's beginning and end, and a function that gives a time's position in lanes of that
+ * width.
+ */
 export function createTimeline(
   intervals: Intervals,
   width: number,
@@ -44,7 +54,7 @@ export function createTimeline(
   return { start, end, xOf: (time) => toPlace(Math.min(Math.max(time, start), end)) };
 }
 
-/** The night's start, each whole hour in it, and its end. */
+/** The ticks: the night's start, each whole hour in it, and its end. */
 export function createRivuzeHypnogramTicks(
   intervals: Intervals,
   swimLaneWidth: number,

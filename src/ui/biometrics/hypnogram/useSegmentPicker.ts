@@ -7,7 +7,7 @@ import { pickSegment, type Segment } from './segments';
 interface SegmentPicker {
   picked: Segment | undefined;
   dismiss: () => void;
-  /** For the view that holds the drawing. */
+  /** Props for the view around the drawing. */
   handlers: ViewProps;
 }
 
@@ -19,10 +19,12 @@ const STEPS: Partial<Record<string, number>> = {
   ArrowLeft: -1,
 };
 
-/** A finger that has gone this far sideways is reading the night, and not scrolling the page. */
+/** How far a finger has to move sideways to select segments instead of scrolling the page. */
 const DRAG_DISTANCE = 10;
 
-/** Picks a segment by finger, by the arrow keys, or by the screen reader's swipes up and down. */
+/**
+ * Selects a segment by finger, with the arrow keys, or with the screen reader's vertical swipes.
+ */
 export function useSegmentPicker(
   segments: readonly Segment[],
   onDraggingChange?: (isDragging: boolean) => void,
@@ -57,7 +59,7 @@ export function useSegmentPicker(
     if (touch.current.isDragging) onDraggingChange?.(false);
     if (closes) dismiss();
   }
-  // It may go while a finger is on it.
+  // The component may be removed while a finger is on it.
   const leave = useEffectEvent(() => end(false));
   useEffect(() => () => leave(), []);
 

@@ -14,12 +14,12 @@ export interface RadioOption<Value = unknown> {
 
 interface RivuzeRadioPickerProps<Option> extends Omit<RivuzeBaseProps, 'children'> {
   options: readonly Option[];
-  /** It is known by its `value`. */
+  /** The selected option, recognized by its `value`. */
   selectedOption?: Option | null;
   onSelectionChange?: (option: Option) => void;
 }
 
-/** One choice of a few, in rows. */
+/** A few options in rows, of which one can be chosen. */
 export function RivuzeRadioPicker<Option extends RadioOption>({
   options,
   selectedOption,

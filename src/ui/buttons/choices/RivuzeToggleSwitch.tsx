@@ -12,7 +12,7 @@ import { type SwitchValueProps, useSwitchValue } from './useSwitchValue';
 export interface RivuzeToggleSwitchProps
   extends SwitchValueProps, Omit<RivuzeBaseProps, 'children'> {
   disabled?: boolean;
-  /** Waits as it does for a late answer: with a spinner, and deaf to presses. */
+  /** Whether to wait as for a late answer: with a spinner, and ignoring presses. */
   loading?: boolean;
 }
 
@@ -44,7 +44,7 @@ function useSlide(isOn: boolean) {
   return slide;
 }
 
-/** An on/off switch. It has no text: give it an `accessibilityLabel`. */
+/** An on/off switch. It has no text, so pass an `accessibilityLabel`. */
 export function RivuzeToggleSwitch(props: RivuzeToggleSwitchProps) {
   const { disabled = false, loading = false } = props;
   const { isOn, isWaiting, flip } = useSwitchValue(props);

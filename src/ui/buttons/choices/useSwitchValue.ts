@@ -6,11 +6,14 @@ type Answer = boolean | undefined;
 
 export interface SwitchValueProps {
   value?: boolean;
-  /** Asked before a change. False or a failure refuses it, at once or later; all else allows it. */
+  /**
+   * Called before a change. False or a failure refuses it, immediately or later. Anything else
+   * allows it.
+   */
   beforeValueChange?: (value: boolean) => Answer | Promise<Answer>;
-  /** Follows a change that was allowed. */
+  /** Called after a change that was allowed. */
   onValueChange?: (value: boolean) => void;
-  /** The switch keeps no value of its own: it rests where `value` says, whatever was allowed. */
+  /** Whether the switch always shows `value`, even after an allowed change. */
   allowForceUpdates?: boolean;
 }
 
@@ -27,7 +30,7 @@ function ask({ beforeValueChange }: SwitchValueProps, wish: boolean) {
   }
 }
 
-/** While the answer is awaited, the switch stands where the person has put it. */
+/** The state of a switch. While `beforeValueChange` is running, it shows the person's choice. */
 export function useSwitchValue(props: SwitchValueProps) {
   const { value = false, allowForceUpdates = false } = props;
   const [own, setOwn] = useState(value);
@@ -39,7 +42,8 @@ export function useSwitchValue(props: SwitchValueProps) {
     setOwn(value);
   }
 
-  // A late answer must reach the handler of now, not that of the press.
+  // The latest props, because a late answer must reach the present handler, and not that of the
+  // press.
   const newest = useRef(props);
   useEffect(() => {
     newest.current = props;

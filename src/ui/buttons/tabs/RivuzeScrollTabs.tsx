@@ -26,7 +26,7 @@ import {
 export interface ScrollTab {
   id: string;
   tabTitle: string;
-  /** Of the line under its title, while it is chosen. */
+  /** The color of the line under the selected tab's title. */
   selectedTabColor?: ColorValue;
   testID?: string;
 }
@@ -38,7 +38,7 @@ interface RivuzeScrollTabsProps<Tab> extends Omit<RivuzeBaseProps, 'children'> {
   id?: string;
 }
 
-/** A strip of tabs that scrolls sideways, and brings the chosen one to its middle. */
+/** A row of tabs that scrolls sideways, and centers the selected one. */
 export function RivuzeScrollTabs<Tab extends ScrollTab>({
   tabs,
   selectedTabIndex,
@@ -99,7 +99,10 @@ export function RivuzeScrollTabs<Tab extends ScrollTab>({
   );
 }
 
-/** With as much again around the strip, the first title starts at the page's gutter. */
+/**
+ * The padding of a tab. With the same amount around the row, the first title starts at the page's
+ * margin.
+ */
 const PADDING = rivuzeSpacing.outsideGutter / 2;
 
 const styles = StyleSheet.create({

@@ -23,7 +23,7 @@ import {
 
 import { hasFixedHeight, slopAboveAndBelow } from '../measures';
 
-/** The `value` is the caller's own: a press reports the index. */
+/** An option's text. Its `value` is only for the caller: a press reports the index. */
 export type SegmentOption = string | { title: string; value?: unknown; testID?: string };
 
 export interface SegmentProps {
@@ -38,9 +38,9 @@ export interface SegmentProps {
 
 interface RivuzeTextSegmentedControlProps extends SegmentProps, Omit<RivuzeBaseProps, 'children'> {
   onOptionIndexSelected?: (index: number) => void;
-  /** Less round corners. */
+  /** Whether the corners are less round. */
   lowerBorderRadius?: boolean;
-  /** Of the selected one. */
+  /** The ref of the selected segment. */
   ref?: Ref<ViewInstance>;
 }
 
@@ -48,7 +48,7 @@ const HEIGHT = rivuzeSpacing.large;
 const RIM = rivuzeSpacing.micro;
 const SLOP = slopAboveAndBelow(HEIGHT);
 
-/** A few texts side by side, one of them raised. */
+/** A few texts side by side, of which the selected one is raised. */
 export function RivuzeTextSegmentedControl({ ref, ...props }: RivuzeTextSegmentedControlProps) {
   const { options, selectedIndex, onOptionIndexSelected, buttonStyle } = props;
   const corners = props.lowerBorderRadius ? lowerCorners : roundCorners;

@@ -13,7 +13,7 @@ interface PaginationTabsProps extends SegmentProps {
   onTabSelect?: (index: number) => void;
 }
 
-/** A few tabs that share the width. For more than fit: `RivuzeScrollTabs`. */
+/** A few tabs that share the width. If there are more than fit, use `RivuzeScrollTabs`. */
 export function RivuzePaginationTabs({
   onTabSelect,
   containerStyle = styles.container,
@@ -29,7 +29,7 @@ export function RivuzePaginationTabs({
   );
 }
 
-/** The same on a header's tint: darker and lower. */
+/** The same tabs for a header's colored background: darker and lower. */
 export function RivuzePaginationHeaderTabs(
   props: Omit<PaginationTabsProps, 'containerStyle' | 'buttonStyle'>,
 ) {

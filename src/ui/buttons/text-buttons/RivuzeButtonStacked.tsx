@@ -25,13 +25,13 @@ interface RivuzeButtonStackedProps {
   linkOnPress?: () => void;
   linkTestId?: string;
   linkAccessibilityText?: string;
-  /** For the action and for the link, each by itself. */
+  /** Time in which repeated presses are ignored, for the button and the link separately. */
   debounceDuration?: number;
   disabled?: boolean;
   style?: StyleProp<ViewStyle>;
 }
 
-/** The main action above a text link. */
+/** A main button above a text link. */
 export const RivuzeButtonStacked = memo(function RivuzeButtonStacked({
   debounceDuration,
   disabled = false,
@@ -81,7 +81,7 @@ const styles = StyleSheet.create({
       {
         ...rivuzeFontsV2.h4,
         color: rivuzeColorsV2.patchText1,
-        // Or it would look like a title.
+        // Without the underline, the link would look like a title.
         textDecorationLine: 'underline',
       },
       { ...rivuzeFontsV2.linkBase, ...capitals },

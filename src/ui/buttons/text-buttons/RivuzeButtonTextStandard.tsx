@@ -15,11 +15,11 @@ import { TextButton, type TextButtonLook, type TextButtonProps } from './TextBut
 
 export interface RivuzeButtonTextStandardProps extends TextButtonProps {
   title: string;
-  /** Not in the lite look, which never writes in capitals. */
+  /** Whether to write the title in capitals. The lite look never does. */
   allCapsTitle?: boolean;
 }
 
-/** A filled button as wide as its parent, without margins. */
+/** A filled button with its parent's width, without margins. */
 export const RivuzeButtonTextStandard = memo(function RivuzeButtonTextStandard({
   title,
   allCapsTitle = false,

@@ -6,11 +6,11 @@ import { cornerRadius, rivuzeColors, rivuzeFonts, rivuzeSpacing } from '#ui/toke
 import { TextButton, type TextButtonLook, type TextButtonProps } from './TextButton';
 
 export interface RivuzeStandardButtonProps extends TextButtonProps {
-  /** Its text. */
+  /** The button's text. */
   children?: ReactNode;
 }
 
-/** The oldest button. It brings its own margins. */
+/** The oldest button, which has its own margins. */
 export const RivuzeStandardButton = memo(function RivuzeStandardButton(
   props: RivuzeStandardButtonProps,
 ) {

@@ -17,7 +17,7 @@ import { useDebouncedPress } from '../useDebouncedPress';
 
 export interface TextButtonProps {
   onPress?: () => void;
-  /** Presses within so many milliseconds of the first count as one. */
+  /** Presses within that many milliseconds of the first count as one. */
   debounceDuration?: number;
   disabled?: boolean;
   testID?: string;
@@ -27,13 +27,13 @@ export interface TextButtonProps {
   disabledButtonStyle?: StyleProp<ViewStyle>;
   textStyle?: StyleProp<TextStyle>;
   disabledTextStyle?: StyleProp<TextStyle>;
-  /** The background while it is pressed. */
+  /** The background color while the button is pressed. */
   backgroundUnderlayColor?: ColorValue;
-  /** The text's colour while it is pressed. */
+  /** The text's color while the button is pressed. */
   textUnderlayColor?: ColorValue;
 }
 
-/** What a kind of button looks like before its caller's styles. */
+/** The look of a kind of button, before its caller's styles. */
 export interface TextButtonLook {
   minHeight: number;
   button: ViewStyle;
@@ -43,7 +43,7 @@ export interface TextButtonLook {
   pressedText: ColorValue;
 }
 
-/** For the lowest of them. */
+/** The touch area for the lowest of the buttons. */
 const SLOP = slopAboveAndBelow(rivuzeSpacing.xl);
 
 export function TextButton({

@@ -41,7 +41,7 @@ export const RivuzeButtonTextTransparent = memo(function RivuzeButtonTextTranspa
 const styles = StyleSheet.create({
   clear: { backgroundColor: rivuzeColorsV2.coreNull },
   height: { minHeight: rivuzeSpacing.xl },
-  // As every text link.
+  // This is the style of all text links.
   text: { ...rivuzeFontsV2.cardLink, color: rivuzeColors.defaultLink },
   disabledText: { color: rivuzeColors.disabledLink },
 });

@@ -4,9 +4,9 @@ import type { RelativeTimeDay } from '#platform/relative-time';
 
 export type CalendarDate = Omit<RelativeTimeDay, 'granularity'>;
 
-/** What a page knows of one day of a month. */
+/** A page's data for one day of a month. */
 export interface CalendarEntry {
-  /** From 1. */
+  /** The day of the month, from 1. */
   day: number;
 }
 
@@ -22,13 +22,13 @@ export interface DayPressResult {
   closeCalendarPicker: boolean;
 }
 
-/** What the calendar hands to whatever draws a day. */
+/** The props that the calendar passes to a day. */
 export interface CalendarDayProps<Styles> {
   date: CalendarDate;
-  /** Only a day with an entry has one. */
+  /** The day's marking. Only a day with an entry has one. */
   marking?: Marking<Styles>;
   isSelected: boolean;
-  /** It lies before the first or after the last day that may be picked. */
+  /** Whether the day is outside of the allowed range. */
   isDisabled: boolean;
   onPress: (date: CalendarDate) => void;
   onLongPress: (date: CalendarDate) => void;

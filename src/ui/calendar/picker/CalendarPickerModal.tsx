@@ -79,7 +79,9 @@ function Header(props: CalendarPickerModalProps) {
           </Pressable>
         </View>
       </View>
-      {/* Every day says its weekday itself. */}
+      {/*
+       * This row is hidden from screen readers, because every day's label includes its weekday.
+       */}
       <View aria-hidden style={styles.weekdays}>
         {WEEKDAYS.map((weekday) => (
           <RivuzeText key={weekday} style={styles.weekday}>

@@ -7,7 +7,7 @@ const HEIGHT = 180;
 const ID = 'calendar-header';
 const BOTTOM_COLOR = selectForMireoLite(rivuzeColorsV2.core100, '#E5F2EC');
 
-/** Lies behind the calendar's header. */
+/** The colored background of the calendar's header. */
 export function GradientHeader() {
   return (
     <Svg width="100%" height={HEIGHT} aria-hidden style={styles.behind}>

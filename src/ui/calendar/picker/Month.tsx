@@ -17,7 +17,7 @@ interface MonthProps {
   drawDay: (day: number) => ReactNode;
 }
 
-/** Its days can be picked also while their markings are missing. */
+/** A month of the calendar. Its days can be selected even while their markings are missing. */
 export function Month({ layout, status, onRetry, drawDay }: MonthProps) {
   const { blanks, days, weeks } = layout;
   const title = translateToDateTime(layout.month).toFormat('LLLL yyyy');

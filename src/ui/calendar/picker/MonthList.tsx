@@ -25,17 +25,17 @@ import { PlainDay } from './PlainDay';
 import { type LoadEntries, useMonthlyEntries } from './useMonthlyEntries';
 
 export interface MonthListProps<Entry, Styles> {
-  /** The list opens at its month, else at today's. */
+  /** The selected day. The list opens at its month, or else at today's. */
   selectedDay?: RelativeTimeDay;
-  /** Five years before `maxDay`, unless given. */
+  /** The first day that can be selected. By default, it's five years before `maxDay`. */
   minDay?: RelativeTimeDay;
-  /** Today, unless given. */
+  /** The last day that can be selected. By default, it's today. */
   maxDay?: RelativeTimeDay;
-  /** Asked for each month that comes into view, once for each opening. */
+  /** Loads a month's entries. It's called when the month becomes visible, once for each opening. */
   loadDomainData?: LoadEntries<Entry>;
-  /** Without it, every entry marks its day. */
+  /** Gets an entry's marking. By default, every entry marks its day. */
   getMarking?: (entry: Entry) => Marking<Styles> | undefined;
-  /** Made by `useCustomDayComponent`. */
+  /** Props that `useCustomDayComponent` creates. */
   platformPrivateProps?: { customDayComponent: DrawDay<Styles> };
   onDayComponentPress?: (press: DayPress) => void;
   onDayComponentLongPress?: (press: DayPress) => void;
@@ -49,7 +49,10 @@ const YEARS_BACK = 5;
 
 const keyOf = ({ month }: MonthLayout) => printRelativeTime(month);
 
-/** Of the month that holds the day, or of the nearest one. Keys sort as their periods do. */
+/**
+ * The index of the month that contains the day, or of the nearest one. Keys are sorted like their
+ * periods.
+ */
 function indexOfDay(months: readonly MonthLayout[], day: string): number {
   return Math.max(0, months.filter((month) => keyOf(month) <= day).length - 1);
 }

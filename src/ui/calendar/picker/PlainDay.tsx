@@ -10,10 +10,10 @@ import { type CalendarDayProps, toRelativeDay } from './CalendarDay';
 
 const DISC = rivuzeSpacing.xl;
 const DOT = rivuzeSpacing.tiny;
-/** The cell can't grow with the system's text. */
+/** The limit for the system's text size, because the cell can't grow. */
 const MAX_TEXT_SCALE = 1.4;
 
-/** A day's number: in a ring today, on a disc when selected, over a dot when marked. */
+/** A day's number. Today has a ring, a selected day a disc, and a marked day a dot. */
 export function PlainDay(props: CalendarDayProps<unknown>) {
   const { date, marking, isSelected, isDisabled } = props;
   const day = toRelativeDay(date);

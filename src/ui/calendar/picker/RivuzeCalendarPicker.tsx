@@ -9,11 +9,11 @@ export interface RivuzeCalendarPickerProps<Entry, Styles> extends MonthListProps
   visible: boolean;
   onCloseTouch: () => void;
   title?: string;
-  /** Of the control that scrolls back to today. */
+  /** The text of the button that scrolls back to today. */
   scrollBackText?: string;
 }
 
-/** Months of days over the whole screen. */
+/** A calendar that fills the screen. */
 export function RivuzeCalendarPicker<Entry extends CalendarEntry, Styles>({
   visible,
   onCloseTouch,

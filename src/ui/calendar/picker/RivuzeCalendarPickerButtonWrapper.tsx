@@ -13,7 +13,7 @@ interface WrapperProps<Entry, Styles> extends Omit<
   RivuzeCalendarPickerProps<Entry, Styles>,
   'visible' | 'onCloseTouch'
 > {
-  /** Without it, every press closes the calendar. */
+  /** Called when a day is pressed. By default, every press closes the calendar. */
   onDayComponentPress?: (press: DayPress) => DayPressResult;
   onDayComponentLongPress?: (press: DayPress) => DayPressResult;
 }

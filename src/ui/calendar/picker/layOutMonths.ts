@@ -9,16 +9,19 @@ export const TITLE_HEIGHT = rivuzeSpacing.huge;
 
 export interface MonthLayout {
   month: RelativeTimeMonth;
-  /** The places of the first week that belong to the month before. */
+  /** The number of empty cells before the month's first day. */
   blanks: number;
   days: number;
   weeks: number;
-  /** From the top of the list, in points. Known beforehand, the list can open at any month. */
+  /**
+   * The distance from the top of the list, in points. Because it's known beforehand, the list can
+   * open at any month.
+   */
   offset: number;
   height: number;
 }
 
-/** The months from that of `first` to that of `last`. */
+/** The layout of all months from that of `first` to that of `last`. */
 export function layOutMonths(first: DateTime, last: DateTime): MonthLayout[] {
   const layouts: MonthLayout[] = [];
   let offset = 0;

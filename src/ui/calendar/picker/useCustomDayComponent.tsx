@@ -10,7 +10,10 @@ import {
   toRelativeDay,
 } from './CalendarDay';
 
-/** A page's own day. It stands in a cell 48 high and a seventh of the list wide. */
+/**
+ * The props of a page's own day component. It has a cell with a height of 48, and a seventh of the
+ * list's width.
+ */
 export interface DayComponentProps<Styles> {
   day: RelativeTimeDay;
   marking?: Styles;
@@ -20,10 +23,10 @@ export interface DayComponentProps<Styles> {
 }
 
 /**
- * Puts a page's own day into the calendar:
+ * Puts a page's own day component into the calendar:
  *
- *     const [calendarProps, getMarking] = useCustomDayComponent(ScoreDay, showDay, colorOf);
- *     <RivuzeCalendarPickerButtonWrapper {...calendarProps} getMarking={getMarking} … />
+ * const [calendarProps, getMarking] = useCustomDayComponent(ScoreDay, showDay, colorOf);
+ * <RivuzeCalendarPickerButtonWrapper {...calendarProps} getMarking={getMarking} … />
  */
 export function useCustomDayComponent<Entry, Styles>(
   DayComponent: ComponentType<DayComponentProps<Styles>>,

@@ -9,7 +9,7 @@ import type { MonthLayout } from './layOutMonths';
 
 export type LoadEntries<Entry> = (month: RelativeTimeMonth) => Promise<readonly Entry[]>;
 
-/** A month's entries by their day. */
+/** A month's entries by their days. */
 export type MonthEntries<Entry> = ReadonlyMap<number, Entry> | 'loading' | 'failed';
 
 const TIME_LIMIT_MS = 15_000;
@@ -29,7 +29,10 @@ function byDay<Entry extends CalendarEntry>(entries: readonly Entry[], days: num
   return found;
 }
 
-/** `load` asks the page for a month once, and again only after a failure. */
+/**
+ * Loads the entries of each month. `load` is called once for a month, and again only after a
+ * failure.
+ */
 export function useMonthlyEntries<Entry extends CalendarEntry>(loadEntries?: LoadEntries<Entry>) {
   const [entries, setEntries] = useState<Readonly<Record<string, MonthEntries<Entry>>>>({});
   const asked = useRef(new Set<string>());

@@ -42,10 +42,13 @@ export type TimeWindowOption = keyof typeof GRANULARITIES;
 
 const USUAL_OPTIONS: readonly TimeWindowOption[] = ['Day', 'Week', 'Month'];
 
-/** Whether the period after a window may be shown. */
+/** Whether the period after a window may be shown, for each kind of range. */
 const RANGES = { standard: ({ endTime }: TimeWindow) => endTime < DateTime.now() };
 
-/** The title gives way to the choice, and comes back after it: the focus goes along. */
+/**
+ * Keeps the screen reader's focus when the title is replaced by the options, and when it comes
+ * back.
+ */
 function useFocusThatFollows(isChoosing: boolean) {
   const control = useRef<ViewInstance>(null);
   const wasChoosing = useRef(isChoosing);
@@ -62,16 +65,16 @@ function useFocusThatFollows(isChoosing: boolean) {
 interface RivuzeTimeWindowPickerProps {
   timeWindow: TimeWindow;
   onTimeWindowChanged?: (timeWindow: TimeWindow) => void;
-  /** Day, week and month, unless given. */
+  /** The granularities to choose from. By default, these are day, week and month. */
   options?: ReadonlySet<TimeWindowOption>;
-  /** "standard" ends at the period that holds now. */
+  /** The allowed range. "standard" ends with the present period. */
   rangeConfiguration?: { type: keyof typeof RANGES };
   dateTextOverride?: TitleOverride;
-  /** It brings no gutters. */
+  /** The style of the picker, which has no margins of its own. */
   style?: StyleProp<ViewStyle>;
 }
 
-/** The period that a page shows: arrows step through time, the title changes the granularity. */
+/** Shows the page's period: arrows move through time, and the title changes the granularity. */
 export function RivuzeTimeWindowPicker(props: RivuzeTimeWindowPickerProps) {
   const { timeWindow, onTimeWindowChanged, rangeConfiguration, style } = props;
   const { granularity } = timeWindow;

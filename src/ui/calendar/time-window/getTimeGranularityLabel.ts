@@ -4,7 +4,7 @@ import {
 } from '#platform/relative-time';
 import { inCapitals, platformLocalization } from '#ui/strings';
 
-/** "Week", or verbose "BY WEEK". */
+/** The name of a granularity: "Week", or verbose "BY WEEK". */
 export function getTimeGranularityLabel(
   granularity: RivuzeTimeGranularity,
   verbose = false,

@@ -5,14 +5,14 @@ import { inCapitals } from '#ui/strings';
 
 import { getString } from '../strings';
 
-/** A page's own name for a window, or nothing for the usual one. */
+/** Gets a page's own name for a window. Undefined means the usual one. */
 export type TitleOverride = (timeWindow: TimeWindow) => string | null | undefined;
 
 const FORMATS = { D: 'LLL d, yyyy', M: 'LLL yyyy', Y: 'yyyy' };
 
 function describe({ granularity, startTime, endTime }: TimeWindow): string {
   const unit = RivuzeTimeGranularityToDurationUnit[granularity];
-  // A day back is 23 or 25 hours where the window's clocks change, not where the phone's do.
+  // This uses the window's zone, because a day has 23 or 25 hours where its clocks change.
   const now = DateTime.now().setZone(startTime.zone);
   const holds = (time: DateTime) => startTime <= time && time <= endTime;
 
@@ -23,7 +23,7 @@ function describe({ granularity, startTime, endTime }: TimeWindow): string {
   return startTime.toFormat(FORMATS[granularity]);
 }
 
-/** "TODAY", "LAST WEEK", "JAN 2021", as the look writes labels. */
+/** The name of a window: "TODAY", "LAST WEEK", "JAN 2021". The lite look has no capitals. */
 export function getTimeWindowTitle(timeWindow: TimeWindow, override?: TitleOverride): string {
   return override?.(timeWindow) || inCapitals(describe(timeWindow));
 }

@@ -4,7 +4,7 @@ import {
   type TimeWindow,
 } from '#platform/relative-time';
 
-/** The window so many periods later, in the same zone. */
+/** The window that many periods later, in the same zone. */
 export function shiftTimeWindow(timeWindow: TimeWindow, periods: number): TimeWindow {
   const { granularity, startTime } = timeWindow;
   return createTimeWindow({

@@ -6,7 +6,7 @@ import { formatGraphShortDuration } from './formatGraphShortDuration';
 import { getSpacedTickValuesWithinDataRange } from './spacedTicks';
 import { type AxisInfo, TICK_MARK_SIZE } from './timeAxis';
 
-/** How long one x lasts. */
+/** The duration of one unit of x. */
 const UNITS = {
   hours: ONE_HOUR_MS,
   minutes: ONE_MINUTE_MS,
@@ -16,7 +16,7 @@ const UNITS = {
 
 type SpanType = keyof typeof UNITS;
 
-/** The data's x values stand under the name of the type. */
+/** A type of axis with the data's x values, which are in the field of that type's name. */
 export type CustomTimeSpan = { type: SpanType } & Partial<Record<SpanType, readonly number[]>>;
 
 const ROUND_INTERVALS = [
@@ -30,7 +30,7 @@ const ROUND_INTERVALS = [
 const INNER_TICKS = 2;
 const SECONDS_MATTER_BELOW = 10 * ONE_MINUTE_MS;
 
-/** The share of the span that stays free for the last label. */
+/** The part of the span that stays free for the last label. */
 const ROOM_FOR_THE_END = 0.2;
 
 function chooseTicks([min, max]: Bounds, unit: number) {
@@ -48,7 +48,7 @@ function formatElapsed(elapsed: number) {
   return formatGraphShortDuration(shown) || '0';
 }
 
-/** The axis of a workout or another session: the time since it began. */
+/** The axis of a workout or another session, which shows the time since its beginning. */
 export function createCustomTimeSpanAxisWithInfo(
   span: CustomTimeSpan,
   showTickMarks = false,

@@ -1,6 +1,6 @@
 import { formatUnitOfTimeValueShort, getDurationComponents } from '#ui/numbers';
 
-/** "1h30m". No time gives no text. */
+/** Formats a duration such as "1h30m". Zero gives an empty text. */
 export function formatGraphShortDuration(milliseconds?: number | null): string {
   return getDurationComponents(milliseconds ?? 0)
     .map(({ value, unit }) => formatUnitOfTimeValueShort(value, unit))

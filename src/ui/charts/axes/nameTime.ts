@@ -6,7 +6,7 @@ import { formatPeriod, formatTime } from '#ui/strings';
 
 import { DAY_BREAKDOWNS, type DayBreakdown, type MonthBreakdown } from './timeAxis';
 
-/** What an x of such an axis stands for, in words: "2:00 PM", "Tuesday", "Jun 9 – 15", "June 4", "June". */
+/** Names the time at an x of such an axis: "2:00 PM", "Tuesday", "Jun 9 – 15", "June 4", "June". */
 export function nameTime(
   x: number,
   { granularity, startTime }: TimeWindow,

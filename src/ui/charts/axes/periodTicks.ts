@@ -1,4 +1,4 @@
-// The weeks of a month and the months of a year, all read in the window's own zone.
+// Ticks for the weeks of a month and the months of a year, all in the window's own zone.
 
 import { DateTime, type Zone } from 'luxon';
 
@@ -14,13 +14,14 @@ function getPeriodStarts(granularity: RivuzeTimeGranularity, start: DateTime): D
   }
   if (granularity !== 'M') return [];
 
-  // Each start is found anew: where clocks go forward at midnight, a day begins at one.
+  // Each week's start is calculated separately, because a day may begin at one o'clock when the
+  // clocks go forward at midnight.
   return range(0, MOST_WEEKS_OF_A_MONTH)
     .map((weeks) => start.plus({ weeks }).startOf('week'))
     .filter((monday) => monday <= start.endOf('month'));
 }
 
-/** "1-7", and below it the month wherever that is news. */
+/** The label of a week, such as "1-7". The month is below it, where it changes. */
 function formatWeek(monday: DateTime, isLast: boolean) {
   const sunday = monday.plus({ days: 6 });
   const days = `${monday.day}-${sunday.day}`;
@@ -30,7 +31,9 @@ function formatWeek(monday: DateTime, isLast: boolean) {
   return `${days}\n${isFirstOfMonth ? monday.monthShort : ''}`;
 }
 
-/** The starts of a month's weeks or a year's months, as ISO texts in UTC. Other windows have none. */
+/**
+ * The starts of a month's weeks or a year's months, as ISO texts in UTC. Empty for other windows.
+ */
 export function getTimeAxisTicks(
   granularity: RivuzeTimeGranularity,
   startTime: DateTime,
@@ -40,12 +43,15 @@ export function getTimeAxisTicks(
     .filter(guardNotNull);
 }
 
-/** "J". The zone is that of the tick's window: the phone's, unless given. */
+/**
+ * The label of a month, such as "J". The zone is that of the tick's window. By default, it's the
+ * phone's.
+ */
 function formatMonthTick(tick: string, zone?: Zone | string): string {
   return DateTime.fromISO(tick, { zone }).toFormat('LLLLL');
 }
 
-/** One for each of `getTimeAxisTicks`. */
+/** The labels, one for each of `getTimeAxisTicks`. */
 export function getTimeAxisLabels(
   granularity: RivuzeTimeGranularity,
   startTime: DateTime,
@@ -58,7 +64,7 @@ export function getTimeAxisLabels(
   );
 }
 
-/** The weeks that a month touches, counted from 1, and their labels. */
+/** The weeks that overlap a month, counted from 1, with their labels. */
 export function getWeeksOfMonthTickInfo({ startTime }: Pick<TimeWindow, 'startTime'>): {
   tickValues: number[];
   labels: string[];

@@ -17,8 +17,8 @@ function listFiguresAround(figure: number) {
 }
 
 /**
- * What an axis from zero counts in to reach the value in two steps: 5,000 for 9,600. It is a
- * multiple of the finest interval, or that one if there is no round one.
+ * The interval for an axis that starts at zero and reaches the value in two steps: 5,000 for 9,600.
+ * It's a multiple of the finest interval, or equal to that if there is no round one.
  */
 export function chooseRoundInterval(value: number, finest: number, isDuration = false): number {
   const half = value / 2;

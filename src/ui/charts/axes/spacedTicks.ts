@@ -2,13 +2,13 @@ import { type Bounds, boundsOf } from '../frame/bounds';
 
 type Values = readonly (number | null | undefined)[];
 
-/** From the lowest tick to the highest. */
+/** The number of steps from the lowest tick to the highest. */
 const STEPS = 2;
 
 const usable = (interval: number) => (Number.isFinite(interval) && interval > 0 ? interval : 1);
 
 /**
- * Three evenly spaced multiples of the interval that cover the values, and the range too if there
+ * Three evenly spaced multiples of the interval that cover the values, and also the range if there
  * is one.
  */
 export function getSpacedVerticalTickValuesForDataRange(
@@ -23,7 +23,7 @@ export function getSpacedVerticalTickValuesForDataRange(
   const min = anchorAtZero ? 0 : (boundsOf([smallest, range?.[0]])?.[0] ?? 0);
 
   let bottom = Math.floor(min / interval);
-  // Anchored at zero, values that all lie below it would turn the axis upside down.
+  // Without this limit, values below zero would turn an axis upside down that is anchored there.
   let top = Math.max(bottom, Math.ceil(max / interval));
 
   if (top === bottom) {
@@ -40,8 +40,9 @@ export function getSpacedVerticalTickValuesForDataRange(
 }
 
 /**
- * The smallest value, up to `count` ticks a whole number of intervals apart, and the largest value.
- * With `extend` the ticks go on as long as half a step stays free before the largest.
+ * The smallest value, up to `count` ticks with whole numbers of intervals between them, and the
+ * largest value. With `extend`, ticks are added as long as half a step stays free before the
+ * largest.
  */
 export function getSpacedTickValuesWithinDataRange(
   values: Values,

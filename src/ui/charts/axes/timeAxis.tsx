@@ -11,12 +11,12 @@ import { getTimeAxisLabels, getWeeksOfMonthTickInfo } from './periodTicks';
 
 export interface AxisInfo {
   axis: ReactElement;
-  /** The bounds of the x that it covers. */
+  /** The smallest x that the axis covers. The largest is next. */
   min: number;
   max: number;
 }
 
-/** A month has one x for each week, or for each day. */
+/** How a month is divided: with one x for each week, or for each day. */
 export type MonthBreakdown = 'W' | 'D';
 export type DayBreakdown = keyof typeof DAY_BREAKDOWNS;
 
@@ -29,7 +29,7 @@ interface Ticks {
 
 export const TICK_MARK_SIZE = 7;
 
-/** How many x an hour has, and the hours that get a label. An hour's bar stands on its tick. */
+/** How many units of x an hour has, and which hours have a label. An hour's bar is on its tick. */
 export const DAY_BREAKDOWNS = {
   H: { perHour: 1, hours: [0, 6, 12, 18, 23] },
   awakeHours: { perHour: 1, hours: [6, 12, 18, 23] },
@@ -89,8 +89,9 @@ function ticksOf(
 }
 
 /**
- * The axis of a day, week, month or year. Its x is the hour (or a part of it), the weekday, the week
- * or day of the month, or the month. `timeFormatAdjustment` moves a day's labels on by so many hours.
+ * The axis of a day, week, month or year. Its x is the hour (or a part of it), the weekday, the
+ * week or day of the month, or the month. `timeFormatAdjustment` moves a day's labels forward by
+ * that many hours.
  */
 export function createTimeAxisInfo(...args: Parameters<typeof ticksOf>): AxisInfo {
   const ticks = ticksOf(...args);
@@ -98,12 +99,15 @@ export function createTimeAxisInfo(...args: Parameters<typeof ticksOf>): AxisInf
   return { axis: <HorizontalAxis {...ticks} />, min, max };
 }
 
-/** Its labels alone, for bars that also hang below zero: their line is the `VerticalAxis`'s at 0. */
+/**
+ * Only the axis's labels, for bars that can also go below zero: their line is the `VerticalAxis`'s
+ * at 0.
+ */
 export function renderTimeAxis(...args: Parameters<typeof ticksOf>): ReactElement {
   return <HorizontalAxis {...ticksOf(...args)} hasLine={false} />;
 }
 
-/** The axis of a `RivuzeTimeWindowBarGraph`: its ticks stand at 1, 2, 3… */
+/** The axis of a `RivuzeTimeWindowBarGraph`. Its ticks are at 1, 2, 3… */
 export function renderRivuzeTimeWindowAxis({
   granularity,
   startTime,

@@ -16,16 +16,16 @@ import { APPROXIMATE_WIDTH_PER_CHARACTER_AXIS_LABEL, countCharacters } from './l
 
 export interface VerticalAxisInfo {
   axisComponent: ReactElement;
-  /** Of the widest label. */
+  /** The number of characters in the widest label. */
   maxCharactersCount: number;
-  /** The padding that the frame should leave. */
+  /** The left padding that the frame should have. */
   recommendedLeftWidth: number;
   recommendedRightWidth: number;
 }
 
-/** A `tickFormat` stands in for that of the type. */
+/** Options of the vertical axis. A `tickFormat` replaces that of the type. */
 interface VerticalAxisOptions extends Omit<VerticalAxisProps, 'tickValues' | 'side'> {
-  /** What stays free at both edges of the frame. */
+  /** The space to leave free at both edges of the frame. */
   baseHorizontalMargin?: number;
 }
 
@@ -39,7 +39,7 @@ const FORMATS = {
 
 export type VerticalAxisType = keyof typeof FORMATS;
 
-/** "45m, 90m" reads better than "45m, 1h30m". */
+/** Whether to use only minutes: "45m, 90m" is easier to read than "45m, 1h30m". */
 function isBetterInMinutes(tickValues: readonly number[]) {
   return tickValues.every((tick) => tick < 2 * ONE_HOUR_MS && tick % ONE_MINUTE_MS === 0);
 }

@@ -12,16 +12,21 @@ import { useRegister } from './useRegister';
 
 export interface RivuzeChartFrameProps {
   height: number;
-  /** Without one the chart is as wide as its place. */
+  /** The chart's width. By default, it fills the available width. */
   width?: number;
-  /** Around the plot: labels and the legend stand in it. A side that isn't named has none. */
+  /**
+   * The padding around the plot, with room for labels and the legend. Sides that aren't named have
+   * none.
+   */
   padding?: number | Partial<Insets>;
-  /** Room in the plot before the first x and after the last: one number for both, or one for each. */
+  /**
+   * Space in the plot before the first x and after the last: one number for both, or one for each.
+   */
   domainPadding?: number | readonly [number, number];
-  /** A side that isn't given covers all that the layers show. */
+  /** The range of the values. Without a limit, the chart covers all that the layers show. */
   domain?: Extent;
   ignoresTouches?: boolean;
-  /** What the chart says. Without it, the screen reader passes over all but the legend. */
+  /** The chart's description. Without it, the screen reader skips everything except the legend. */
   accessibilityLabel?: string;
   testID?: string;
   children?: ReactNode;
@@ -37,7 +42,7 @@ function toInsets(padding: number | Partial<Insets>): Insets {
   return { top, right, bottom, left };
 }
 
-/** Draws its layers over each other, on one system of coordinates. */
+/** Draws layers over each other, with the same coordinates. */
 export function RivuzeChartFrame({
   height,
   width: givenWidth,

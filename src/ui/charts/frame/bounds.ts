@@ -3,7 +3,10 @@ import { isFigure } from '#ui/numbers';
 /** The smallest and the largest value. */
 export type Bounds = readonly [number, number];
 
-/** Of those that are numbers. In a loop: a day has more seconds than a call may have arguments. */
+/**
+ * The bounds of those values that are numbers. This uses a loop, because a day has more seconds
+ * than a call may have arguments.
+ */
 export function boundsOf(values: readonly (number | null | undefined)[]): Bounds | undefined {
   let min = Infinity;
   let max = -Infinity;

@@ -24,10 +24,13 @@ function useFrame(): Chart {
   return chart;
 }
 
-/** Where a layer's values lie in the frame around it. */
+/** The positions of values in the surrounding frame. */
 export const useChart: () => ChartLayout = useFrame;
 
-/** Tells the frame which values a layer has to show. A frame without a domain makes room for them. */
+/**
+ * Tells the frame which values a layer has to show. Without a fixed domain, the frame makes room
+ * for them.
+ */
 export function useChartExtent({ x = [], y = [] }: { x?: Values; y?: Values }): void {
   const { addExtent } = useFrame();
   const [left, right] = boundsOf(x) ?? [];

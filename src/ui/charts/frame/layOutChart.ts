@@ -10,11 +10,11 @@ export interface Extent {
 export type Insets = Record<'top' | 'right' | 'bottom' | 'left', number>;
 
 export interface ChartLayout {
-  /** From a value to its place in the frame, in points. */
+  /** Converts a value to its position in the frame, in points. */
   x: (value: number) => number;
   y: (value: number) => number;
   domain: { x: Bounds; y: Bounds };
-  /** The places of the four edges inside the padding. */
+  /** The positions of the plot's four edges, inside the padding. */
   plot: Insets;
 }
 
@@ -22,10 +22,10 @@ interface ChartMeasures {
   width: number;
   height: number;
   padding: Insets;
-  /** Before the first x and after the last. */
+  /** The space before the first x and after the last. */
   domainPadding: readonly [number, number];
   domain: Extent;
-  /** What the layers cover, for a side whose domain isn't given. */
+  /** The ranges of the layers, which count if there is no fixed domain. */
   extents: readonly Extent[];
 }
 
@@ -44,7 +44,7 @@ export function layOutChart(measures: ChartMeasures): ChartLayout {
     left: padding.left,
   };
 
-  // A lone x stands in the middle; a lone y is the floor, so that zeros don't hang in the air.
+  // A single x is in the center. A single y is at the bottom, so that zeros are on the axis.
   const x = domainOf('x', measures);
   const [lowest, highest] = domainOf('y', measures);
   const y: Bounds = [lowest, highest > lowest ? highest : lowest + 1];

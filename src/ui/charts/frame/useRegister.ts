@@ -1,9 +1,9 @@
 import { useCallback, useState } from 'react';
 
-/** Enters an item, and gives the function that takes it out again. */
+/** Adds an item. Returns a function that removes it. */
 export type Register<Item> = (item: Item) => () => void;
 
-/** A list in which the layers enter themselves, however deep they lie in other components. */
+/** A list to which layers add themselves, even from deep inside other components. */
 export function useRegister<Item extends object>(): [readonly Item[], Register<Item>] {
   const [items, setItems] = useState<readonly Item[]>([]);
 

@@ -10,14 +10,14 @@ import { ChartLabel } from './ChartLabel';
 import { type ChartPoint, colorOf, hasValue, type PointColor } from './ChartPoint';
 
 export interface Bar extends ChartPoint {
-  /** The value at which it begins, if not at 0. `y` is then its length. */
+  /** The value at which the bar begins. By default it's 0. `y` is then the bar's length. */
   base?: number;
 }
 
 export interface BarLabelProps<Point> {
   point: Point;
   text: string;
-  /** Just above the middle of the bar, in points of the frame. */
+  /** The place of the label: above the middle of the bar, in points of the frame. */
   x: number;
   y: number;
 }
@@ -25,13 +25,16 @@ export interface BarLabelProps<Point> {
 interface ChartBarsProps<Point> {
   data: readonly Point[];
   color: PointColor<Point>;
-  /** In points. Without it a bar takes `barRatio` of the step from one whole x to the next. */
+  /**
+   * The bars' width in points. By default, a bar takes `barRatio` of the distance between two whole
+   * x.
+   */
   barWidth?: number;
   barRatio?: number;
   cornerRadius?: number | ((point: Point) => CornerRadii);
-  /** Of a thin line around each bar, which parts it from those that it touches. */
+  /** The color of a thin line around each bar, which separates it from adjacent ones. */
   outlineColor?: string;
-  /** The text above a bar, and how to draw it if not plainly. */
+  /** The text above a bar. The next prop can change how it's drawn. */
   formatLabel?: (point: Point) => string;
   renderLabel?: (label: BarLabelProps<Point>) => ReactNode;
 }
@@ -64,7 +67,7 @@ export function ChartBars<Point extends Bar>({
   useChartExtent({ x: data.map((point) => point.x), y: [0, ...data.flatMap(endsOf)] });
   const { x, y, domain } = useChart();
 
-  // A lone bar has no step to the next.
+  // A single bar has no distance to the next.
   const step = x(1) - x(0) || WIDEST_BAR;
   const width = barWidth ?? clamp(step * barRatio, [THINNEST_BAR, WIDEST_BAR]);
 
@@ -96,7 +99,7 @@ export function ChartBars<Point extends Bar>({
   });
 }
 
-/** Sets each series on those before it. Draw each of the results with a `ChartBars`. */
+/** Stacks each series on the earlier ones. Draw each of the results with a `ChartBars`. */
 export function stackBars<Point extends ChartPoint>(
   series: readonly (readonly Point[])[],
 ): (Point & Bar)[][] {

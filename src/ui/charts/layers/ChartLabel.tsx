@@ -10,12 +10,12 @@ export interface ChartLabelStyle {
 }
 
 interface ChartLabelProps {
-  /** In points of the frame. */
+  /** The position in points of the frame. */
   x: number;
   y: number;
-  /** It may have several lines. */
+  /** The text, which may have several lines. */
   text: string;
-  /** Which part of the text lies at the point. */
+  /** The part of the text that is at the point. */
   anchor?: 'start' | 'middle' | 'end';
   verticalAnchor?: keyof typeof SHARE_ABOVE;
   style?: ChartLabelStyle | undefined;
@@ -23,7 +23,10 @@ interface ChartLabelProps {
 
 const SHARE_ABOVE = { top: 0, middle: 0.5, bottom: 1 };
 
-/** From the middle of a digit to its baseline, by font size. The phones don't centre text alike. */
+/**
+ * The distance from the middle of a digit to its baseline, in relation to the font size. It's
+ * needed because phones center text differently.
+ */
 const BASELINE_DROP = 0.35;
 
 export const graphLabelStyle = {

@@ -9,7 +9,10 @@ function EntryOfFrame({ name, color, opacity }: LegendEntry) {
   return null;
 }
 
-/** In a frame all legends join in one row at its top. Anywhere else it stands where it is put. */
+/**
+ * The legend of a chart. In a frame, all legends form one row at its top. Elsewhere, it stays where
+ * it is put.
+ */
 export function ChartLegend({ entries }: { entries: readonly LegendEntry[] }) {
   if (!use(ChartContext)) return <LegendRow entries={entries} />;
   return entries.map((entry, index) => <EntryOfFrame key={index} {...entry} />);

@@ -6,14 +6,14 @@ import { type ChartPoint, hasValue } from './ChartPoint';
 
 interface ChartLineProps {
   data: readonly ChartPoint[];
-  /** A colour, or a gradient among the frame's children: "url(#id)". */
+  /** The line's color, or a gradient among the frame's children: "url(#id)". */
   color: string;
   width?: number;
-  /** A curve that never overshoots a point. */
+  /** Whether to draw a curve. It never goes beyond its points. */
   smooth?: boolean;
 }
 
-/** Breaks off at a point without a value. A point between two gaps is a dot. */
+/** A line that is interrupted at points without a value. A point between two gaps is a dot. */
 export function ChartLine({ data, color, width = 2, smooth = false }: ChartLineProps) {
   useChartExtent({ x: data.map((point) => point.x), y: data.map((point) => point.y) });
   const { x, y } = useChart();

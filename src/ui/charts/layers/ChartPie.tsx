@@ -10,7 +10,7 @@ interface Slice {
   color: string;
 }
 
-/** Fills the plot with its slices in proportion, clockwise from the top. */
+/** A pie chart that fills the plot, with slices clockwise from the top. */
 export function ChartPie({ data }: { data: readonly Slice[] }) {
   const { top, right, bottom, left } = useChart().plot;
   const outerRadius = Math.min(right - left, bottom - top) / 2;

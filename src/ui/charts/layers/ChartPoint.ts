@@ -2,11 +2,11 @@ import { isFigure } from '#ui/numbers';
 
 export interface ChartPoint {
   x: number;
-  /** Null where nothing was measured. */
+  /** The measured value, or null if there is none. */
   y: number | null;
 }
 
-/** One colour for all points, or one for each. */
+/** One color for all points, or a function that gives each its own. */
 export type PointColor<Point> = string | ((point: Point) => string);
 
 export function hasValue<Point extends ChartPoint>(point: Point): point is Point & { y: number } {

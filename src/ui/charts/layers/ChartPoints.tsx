@@ -9,7 +9,7 @@ interface ChartPointsProps<Point> {
   data: readonly Point[];
   color: PointColor<Point>;
   radius?: number;
-  /** Rings in place of dots. */
+  /** Whether to draw rings instead of dots. */
   hollow?: boolean;
 }
 

@@ -9,22 +9,22 @@ import { fitLabels } from './fitLabels';
 
 interface HorizontalAxisProps {
   labels: readonly string[];
-  /** The x of each label. Without them the labels stand at 1, 2, 3… */
+  /** The x of each label. By default, labels are at 1, 2, 3… */
   tickValues?: readonly number[];
-  /** What the axis covers, if that is more than its ticks. */
+  /** The range of the axis, if it's larger than that of its ticks. */
   domain?: Bounds;
   /** The length of the tick marks. */
   tickSize?: number;
   hasLine?: boolean;
-  /** Between a tick mark and its label. */
+  /** The distance between a tick mark and its label. */
   labelPadding?: number;
   labelStyle?: ChartLabelStyle;
-  /** The tick whose label is bold: today's. */
+  /** The tick with a bold label, such as today's. */
   emphasizedTick?: number | undefined;
   fixLabelOverlap?: boolean;
 }
 
-/** Runs along the bottom of the plot: bars stand on it. */
+/** An axis at the bottom of the plot, on which bars stand. */
 export function HorizontalAxis({
   labels,
   tickValues = labels.map((_, index) => index + 1),

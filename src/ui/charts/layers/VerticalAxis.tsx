@@ -14,21 +14,21 @@ export interface VerticalAxisProps {
   tickValues: readonly number[];
   tickFormat?: TickFormat | undefined;
   side?: 'left' | 'right';
-  /** Between the labels and the plot. */
+  /** The distance between the labels and the plot. */
   labelToAxisWidth?: number;
   labelStyle?: ChartLabelStyle;
-  /** How the lines across the plot differ from thin grey ones. */
+  /** The style of the lines across the plot. By default, they are thin and gray. */
   grid?: Pick<
     LineProps,
     'stroke' | 'strokeWidth' | 'strokeOpacity' | 'strokeDasharray' | 'strokeLinecap'
   >;
-  /** The tick that gets no line, as the horizontal axis runs there. */
+  /** The tick without a line, because the horizontal axis is there. */
   noGridAt?: 'lowest' | 'zero' | 'none';
 }
 
 export const formatPlainTick: TickFormat = (value) => formatFigureShort(value, 2);
 
-/** Labels beside the plot, and a line across it for each. With one tick it marks a value. */
+/** Labels beside the plot, with a line across it for each. With a single tick, it marks a value. */
 export function VerticalAxis({
   tickValues,
   tickFormat = formatPlainTick,

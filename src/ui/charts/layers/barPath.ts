@@ -5,7 +5,10 @@ export interface CornerRadii {
   bottom: number;
 }
 
-/** A box whose upper and lower corners are rounded apart, as far as its size lets them. */
+/**
+ * The path of a bar, whose upper and lower corners can be rounded differently, as far as its size
+ * allows.
+ */
 export function barPath({ top, right, bottom, left }: Insets, radii: CornerRadii): string {
   const most = Math.min(right - left, bottom - top) / 2;
   const upper = Math.min(radii.top, most);

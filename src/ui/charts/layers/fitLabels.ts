@@ -5,7 +5,7 @@ interface PlacedLabel {
   text: string;
 }
 
-/** Of the monospaced face, by font size. The others are narrower. */
+/** The width of a monospaced character in relation to the font size. Other fonts are narrower. */
 const CHARACTER_WIDTH = 0.6;
 const SMALLEST_FONT_SIZE = 9;
 const LEAST_GAP = 4;
@@ -20,7 +20,7 @@ function areApart(labels: readonly PlacedLabel[], fontSize: number) {
   });
 }
 
-/** Crowded labels are written a little smaller. If that isn't enough, only every n-th is written. */
+/** Makes labels fit: crowded ones get smaller. If that isn't enough, only every n-th is shown. */
 export function fitLabels(
   labels: readonly PlacedLabel[],
   wantedSize: number,

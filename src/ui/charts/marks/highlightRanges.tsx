@@ -8,15 +8,15 @@ import { useChart } from '../frame/chartContext';
 import { ChartLegend } from '../layers/ChartLegend';
 
 export interface HighlightRange {
-  /** Without one of the two it reaches to the end of the axis. */
+  /** The lower limit of the range. Without a limit, the range extends to the end of the axis. */
   min?: number;
   max?: number;
   color: string;
-  /** From 0 to 1. */
+  /** The opacity, from 0 to 1. */
   opacity?: number | string;
-  /** "dashed" draws its bounds as dashed lines. */
+  /** How to draw the range. "dashed" draws its limits as dashed lines. */
   highlightZone?: 'solid' | 'dashed';
-  /** For the legend. */
+  /** The name for the legend. */
   name?: string;
 }
 
@@ -40,7 +40,7 @@ function Band({ range, across, within, inset }: BandProps) {
   const bottom = y(clamp(min, within));
   if (!(bottom > top)) return null;
 
-  // Where the axis cuts the band off, it has no bound to draw.
+  // If the axis ends within the range, there is no limit to draw on that side.
   const bounds = [min, max].filter((bound) => clamp(bound, within) === bound);
 
   return (
@@ -70,7 +70,10 @@ function Band({ range, across, within, inset }: BandProps) {
   );
 }
 
-/** Shaded bands behind the data. `xInset` is the frame's `domainPadding`: they reach over it. */
+/**
+ * Draws ranges as colored areas behind the data. `xInset` is the frame's `domainPadding`, which
+ * they cover too.
+ */
 export function renderHighlightRanges(
   minX: number,
   maxX: number,
@@ -96,7 +99,7 @@ export function renderHighlightRanges(
   );
 }
 
-/** Of those that have a name. It may stand in the frame or outside it. */
+/** The legend for those ranges that have a name. It can be inside the frame or outside. */
 export function renderLegendForHighlightRanges(ranges: Ranges): ReactElement | null {
   const entries = filterMap(ranges ?? [], (range) =>
     range.name ? { name: range.name, color: range.color, opacity: opacityOf(range) } : undefined,

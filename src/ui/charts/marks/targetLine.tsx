@@ -7,7 +7,7 @@ import { ChartLegend } from '../layers/ChartLegend';
 import { type TickFormat, VerticalAxis } from '../layers/VerticalAxis';
 
 export interface TargetLine {
-  /** An average of no values has none, and draws no line. */
+  /** The target's value. An average of no values is undefined or null, and shows no line. */
   value?: number | null;
   format?: TickFormat;
   color?: string;
@@ -18,7 +18,7 @@ export interface TargetLine {
 const USUAL_COLOR = rivuzeColorsV2.core800;
 const DASHED = { strokeDasharray: '1.5, 4', strokeLinecap: 'round' } as const;
 
-/** A line across the plot, with its label to the right of it. */
+/** A line across the plot, with its label on the right. */
 export function renderTargetLine(targetLine?: TargetLine | null): ReactElement | null {
   const { value, format, color = USUAL_COLOR, gridStyle } = targetLine ?? {};
   if (!isFigure(value)) return null;

@@ -26,7 +26,7 @@ import {
 
 type Day = DayPress['day'];
 
-/** Every other day that has begun. */
+/** Loads made-up entries for every other day in the past. */
 async function loadEntries(month: RelativeTimeMonth) {
   const start = translateToDateTime(month);
   return range(1, start.endOf('month').day + 1)

@@ -4,7 +4,7 @@ interface Palette {
   [name: string]: string | Palette;
 }
 
-/** Each colour under its path, as in "light.text.primary". */
+/** Lists each color with its path, such as "light.text.primary". */
 function listLeaves(palette: Palette, prefix = ''): [name: string, color: string][] {
   return Object.entries(palette).flatMap(([key, value]): [string, string][] =>
     typeof value === 'string' ? [[prefix + key, value]] : listLeaves(value, `${prefix}${key}.`),

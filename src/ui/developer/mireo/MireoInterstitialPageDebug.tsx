@@ -19,7 +19,7 @@ const LINES = [
 ];
 const LAST_TICK = 5;
 
-/** One line is completed each second. */
+/** A list that completes one line each second. */
 function Checklist() {
   const [ticks, setTicks] = useState(0);
 

@@ -1,4 +1,4 @@
-/** Each variant in each size, named as in "primary-sm". */
+/** Combines each variant with each size, with names such as "primary-sm". */
 export function crossVariants<const Variant extends string, const Size extends string>(
   variants: readonly Variant[],
   sizes: readonly Size[],

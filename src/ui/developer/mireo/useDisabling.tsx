@@ -2,7 +2,7 @@ import { useState } from 'react';
 
 import { MireoButton } from '#ui/mireo';
 
-/** Whether a page's samples are disabled, and the button that flips it. */
+/** State for whether a page's samples are disabled, with a button that changes it. */
 export function useDisabling(testID: string) {
   const [isDisabled, setIsDisabled] = useState(false);
   const toggle = (

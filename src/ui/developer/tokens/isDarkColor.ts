@@ -1,4 +1,7 @@
-/** For codes of six digits. What is no code, such as "transparent", counts as light. */
+/**
+ * Whether a color with a six-digit code is dark. Other values, such as "transparent", count as
+ * light.
+ */
 export function isDarkColor(color: string): boolean {
   const code = Number.parseInt(color.replace('#', ''), 16);
   if (Number.isNaN(code)) return false;

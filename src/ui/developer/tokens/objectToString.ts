@@ -1,4 +1,4 @@
-/** JSON, with the keys unquoted as in code. */
+/** Converts an object to JSON, with unquoted keys as in code. */
 export function objectToString(value: object, pretty: boolean): string {
   const json = pretty
     ? JSON.stringify(value, null, 2)

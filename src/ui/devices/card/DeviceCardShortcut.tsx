@@ -10,7 +10,7 @@ export interface DeviceCardNavRow {
   onPress: () => void;
 }
 
-/** A row at the card's foot that leads straight to one of the device's pages. */
+/** A row at the bottom of the card that opens one of the device's pages. */
 export function DeviceCardShortcut({ icon: Icon, text, onPress }: DeviceCardNavRow) {
   return (
     <Pressable

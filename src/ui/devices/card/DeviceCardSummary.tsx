@@ -15,7 +15,9 @@ export const DeviceCardSizeEnum = { small: 'small', large: 'large' } as const;
 export type DeviceCardSizeEnum = keyof typeof DeviceCardSizeEnum;
 
 export interface DeviceCardStatusRow {
-  /** An empty one keeps its line, so that the card doesn't jump. */
+  /**
+   * The text below the name. An empty one keeps its line, so that the card's height stays the same.
+   */
   text: string;
   color: ColorKeyV2;
 }
@@ -24,14 +26,14 @@ export interface DeviceCardSummaryProps {
   name: string;
   statusIcon: DeviceIconProps;
   statusRows: readonly DeviceCardStatusRow[];
-  /** "large" heads the device's own page. */
+  /** The size of the card. Use "large" at the top of the device's own page. */
   cardSize: DeviceCardSizeEnum;
   onPress?: () => void;
 }
 
 const NO_BREAK_SPACE = '\u00a0';
 
-/** Picture, name and state. To the screen reader they are one thing. */
+/** The device's picture, name and state. The screen reader treats them as one element. */
 export function DeviceCardSummary(props: DeviceCardSummaryProps) {
   const { name, statusIcon, statusRows, cardSize, onPress } = props;
   const { battery, ...picture } = statusIcon;

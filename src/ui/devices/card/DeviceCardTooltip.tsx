@@ -15,7 +15,7 @@ import { getString } from '../strings';
 
 const POINTER_SIZE = 12;
 
-/** Points at the card from below, and covers nothing. A press dismisses it. */
+/** A tooltip below the card, which points at it and covers nothing. A press dismisses it. */
 export function DeviceCardTooltip({ onDismiss }: { onDismiss?: () => void }) {
   const [isDismissed, setIsDismissed] = useState(false);
   if (isDismissed) return null;

@@ -9,13 +9,16 @@ import { DeviceCardTooltip } from './DeviceCardTooltip';
 
 export interface DeviceCardViewProps extends DeviceCardSummaryProps {
   navRows?: readonly DeviceCardNavRow[];
-  /** Tells that the card can be pressed, if it can. */
+  /** Whether to show a tooltip that the card can be pressed. */
   showTooltip?: boolean;
-  /** The card forgets the dismissal when it leaves the screen: to remember it is the caller's. */
+  /**
+   * Called when the tooltip is dismissed. The caller has to store that, because the card forgets it
+   * when it leaves the screen.
+   */
   onTooltipDismiss?: () => void;
 }
 
-/** A paired device. It brings no gutters. */
+/** A card for a paired device. It has no margins. */
 export function DeviceCardView({
   navRows = [],
   showTooltip,
@@ -41,6 +44,6 @@ export function DeviceCardView({
 
 const styles = StyleSheet.create({
   card: { padding: 0 },
-  // Rounds a pressed row's tint. On the card itself it would cut off the shadow.
+  // This rounds a pressed row's background. On the card itself, it would cut off the shadow.
   content: { borderRadius: cornerRadius - 1, overflow: 'hidden' },
 });

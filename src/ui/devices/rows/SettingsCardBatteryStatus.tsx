@@ -42,7 +42,10 @@ function iconOfLevel(percentage: number | undefined): Icon {
   return level?.icon ?? IcoBattSettingsUnknown;
 }
 
-/** What is stored of a band that is away may be long out of date, so it isn't shown. */
+/**
+ * The row with the band's battery. It's hidden while the band is away, because the stored level may
+ * be outdated.
+ */
 export function SettingsCardBatteryStatus() {
   const band = useStoreSelector(({ common }) =>
     common?.accessory.accessoryStatus === 'Connected' ? common.accessory.deviceInformation : null,

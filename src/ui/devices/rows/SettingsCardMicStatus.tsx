@@ -17,7 +17,10 @@ const LOOKS = {
   },
 } as const;
 
-/** They are switched on the band itself, so nothing is known of them while it's away. */
+/**
+ * The row with the band's microphone. It's hidden while the band is away, because the microphone is
+ * switched on the band itself.
+ */
 export function SettingsCardMicStatus() {
   const status = useStoreSelector(({ common }) =>
     common?.accessory.accessoryStatus === 'Connected' ? common.accessory.micStatus : 'Unknown',

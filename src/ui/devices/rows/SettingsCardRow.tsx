@@ -11,11 +11,11 @@ export const iconSize = { width: SETTINGS_CARD_ICON_SIZE, height: SETTINGS_CARD_
 interface SettingsCardRowProps {
   icon: ReactNode;
   title: string;
-  /** Under the title: a text, or an element. */
+  /** Content under the title: a text, or an element. */
   children?: ReactNode;
 }
 
-/** The frame of every row of the band's settings card. */
+/** The layout of every row of the band's settings card. */
 export function SettingsCardRow({ icon, title, children }: SettingsCardRowProps) {
   return (
     <View style={styles.row}>

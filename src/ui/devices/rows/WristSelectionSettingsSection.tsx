@@ -4,7 +4,7 @@ import { platformLocalization } from '#ui/strings';
 
 import { iconSize, SettingsCardRow } from './SettingsCardRow';
 
-/** Left out while the profile names no wrist. */
+/** The setting for the wrist. It's hidden while the profile has none. */
 export function WristSelectionSettingsSection() {
   const { rosselWrist } = useUserProfileData().userProfile;
   if (!rosselWrist) return null;

@@ -6,12 +6,15 @@ export type PictureSource = RivuzeAssetProps['src'];
 
 interface FillingPictureProps {
   source: PictureSource;
-  /** In a box of other proportions a drawing stands at the top left, unless it's centred. */
+  /**
+   * Whether to center the drawing if its box has other proportions. By default, it's at the top
+   * left.
+   */
   centered?: boolean;
   style?: StyleProp<ViewStyle>;
 }
 
-/** A drawing or a bitmap as large as its parent. Several lie over each other. */
+/** A drawing or a bitmap with the size of its parent. Several can lie over each other. */
 export function FillingPicture({ source: Source, centered, style }: FillingPictureProps) {
   const layer = [StyleSheet.absoluteFill, style];
   if (typeof Source !== 'function') {

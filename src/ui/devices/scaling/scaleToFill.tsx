@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { FillingPicture, type PictureSource } from './FillingPicture';
 
 interface BoxProps {
-  /** Width over height. */
+  /** The width divided by the height. */
   aspectRatio: number;
   children?: ReactNode;
 }
@@ -13,12 +13,12 @@ interface PictureBoxProps extends Pick<BoxProps, 'aspectRatio'> {
   source: PictureSource;
 }
 
-/** As wide as there is room. */
+/** Fills the available width. */
 export function ScaleToFillHorizontally({ aspectRatio, children }: BoxProps) {
   return <View style={[styles.fullWidth, { aspectRatio }]}>{children}</View>;
 }
 
-/** As high as its parent, which needs a height of its own. */
+/** Fills its parent's height, which has to be fixed. */
 export function ScaleToFillVerticallyParent({ aspectRatio, children }: BoxProps) {
   return <View style={[styles.fullHeight, { aspectRatio }]}>{children}</View>;
 }
@@ -39,7 +39,8 @@ export function ScaleSvgToFillVertically({ source, aspectRatio }: PictureBoxProp
   );
 }
 
-// A source tells by itself whether it's a drawing or a bitmap.
+// These names are the same component, because a source shows by itself whether it's a drawing or a
+// bitmap.
 export {
   ScaleSvgToFillHorizontally as ScaleImageToFillHorizontally,
   ScaleSvgToFillVertically as ScaleImageToFillVertically,

@@ -14,11 +14,11 @@ const NEARLY_EMPTY = 10;
 interface BatteryLevelIconViewProps {
   batteryStatus: 'charging' | 'discharging';
   batteryPercentage?: number;
-  /** Else a low level has white figures, charging or not. */
+  /** Whether the figures are dark while charging. By default, a low level always has white ones. */
   darkWhileCharging?: boolean;
 }
 
-/** A battery with its percentage written on it. */
+/** A battery with its percentage inside. */
 export function BatteryLevelIconView({
   batteryStatus: status,
   batteryPercentage,

@@ -14,7 +14,7 @@ export function showsLevel(
   return badge.status === 'charging' || badge.status === 'discharging';
 }
 
-/** The battery's level, or in its place the arrows of a sync. */
+/** The battery's level, or the arrows of a sync instead. */
 export function BatteryStatusIconView(badge: BatteryBadge) {
   if (showsLevel(badge)) {
     return (

@@ -9,7 +9,10 @@ interface DevicePictureLayersProps extends Pick<DeviceIconProps, 'icon' | 'statu
   centered?: boolean;
 }
 
-/** Fills its parent. A device out of reach is pale, one in trouble struck through as well. */
+/**
+ * A device's picture that fills its parent. A device out of reach is pale. One with a problem is
+ * also crossed out.
+ */
 export function DevicePictureLayers({ icon, status, centered }: DevicePictureLayersProps) {
   return (
     <>

@@ -28,7 +28,7 @@ interface DeviceStatusIconProps extends PictureProps {
   color: keyof typeof PICTURES;
 }
 
-/** A band from the front, struck through while it's away. */
+/** A band seen from the front, crossed out while it's away. */
 export function DeviceStatusIcon({
   deviceType,
   deviceIsConnected,

@@ -7,7 +7,10 @@ import { DevicePictureLayers } from './DevicePictureLayers';
 
 const DEVICE_ICON_RATIO = 47 / 57;
 
-/** As high as its parent. The badge hangs out to the left: leave it 25 points. */
+/**
+ * A device's picture with its parent's height. The battery's badge extends to the left and needs 25
+ * points there.
+ */
 export function DeviceStatusIconView({ battery, ...picture }: DeviceIconProps) {
   return (
     <ScaleToFillVerticallyParent aspectRatio={DEVICE_ICON_RATIO}>

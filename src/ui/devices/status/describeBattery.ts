@@ -3,7 +3,7 @@ import { isFigure } from '#ui/numbers';
 import { getString } from '../strings';
 import type { BatteryBadge } from './DeviceIconProps';
 
-/** What the badge shows, for the screen reader. */
+/** Describes the badge for the screen reader. */
 export function describeBattery({ status, batteryPercentage }: BatteryBadge): string | undefined {
   if (status === 'unavailable') return undefined;
   if (status === 'syncing') return getString('a11y_syncing');

@@ -9,7 +9,7 @@ const COLOR = selectForMireoLite(rivuzeColorsV2.patchText1, rivuzeColorsV2.brand
 
 interface RivuzeHeaderBackButtonProps {
   onPress?: () => void;
-  /** For a header that lies on a picture. */
+  /** The arrow's color, for a header that lies on a picture. */
   color?: string;
 }
 
@@ -31,7 +31,7 @@ export function RivuzeHeaderBackButton({ onPress, color = COLOR }: RivuzeHeaderB
 }
 
 const styles = StyleSheet.create({
-  // Larger to the finger, with the arrow staying where it is.
+  // This makes the touch area larger, without moving the arrow.
   button: {
     marginHorizontal: -rivuzeSpacing.base,
     paddingHorizontal: rivuzeSpacing.base,

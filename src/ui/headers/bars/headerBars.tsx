@@ -7,7 +7,7 @@ import { defaultHeaderHeight } from '../headerHeights';
 import { RivuzeHeaderChildText, RivuzeHeaderParentText } from './headerTexts';
 
 export interface HeaderBarProps {
-  /** A text, or an element that is drawn as it is. */
+  /** The title, as a text or an element. */
   title?: ReactNode;
   headerLeft?: ReactNode;
   headerRight?: ReactNode;
@@ -17,11 +17,14 @@ export interface HeaderBarProps {
 export interface ChildTitleProps {
   titleStyleOverride?: StyleProp<TextStyle>;
   accessibilityLabelForTitle?: string;
-  /** Yes unless false. The lite look never writes in capitals. */
+  /** Whether to write the title in capitals. It's on by default, but the lite look never does. */
   upperCaseTitle?: boolean;
 }
 
-/** An empty slot keeps the title centred. Only a lone right button gives it the left one's room. */
+/**
+ * The layout of both bars. An empty slot keeps the title centered. If there's only a right button,
+ * it also gets the left one's space.
+ */
 function HeaderBar({ title, headerLeft, headerRight, style }: HeaderBarProps) {
   const styles = rivuzeHeaderBarStyles;
   const hasLeftSlot = Boolean(headerLeft) || !headerRight;
@@ -47,7 +50,7 @@ export function RivuzeHeaderBarParent({ title, ...props }: HeaderBarProps) {
   );
 }
 
-/** The bar of every page below it. */
+/** The bar of all other pages. */
 export function RivuzeHeaderBarChild({ title, ...props }: HeaderBarProps & ChildTitleProps) {
   if (typeof title !== 'string') return <HeaderBar {...props} title={title} />;
 

@@ -11,7 +11,7 @@ import {
 
 export const HEADER_TITLE_TEST_ID = 'header-title';
 
-/** A header doesn't grow with the system's text size, and two lines have to fit into its bar. */
+/** The limit for the text size in headers, because two lines have to fit into the bar. */
 export const LARGEST_HEADER_TEXT_SCALE = 1.25;
 
 interface HeaderTextProps {
@@ -21,7 +21,7 @@ interface HeaderTextProps {
 }
 
 interface CasedHeaderTextProps extends HeaderTextProps {
-  /** Yes unless false. The lite look never writes in capitals. */
+  /** Whether to write the text in capitals. It's on by default, but the lite look never does. */
   upperCaseTitle?: boolean;
 }
 

@@ -11,12 +11,12 @@ import { RivuzeHeaderBackButton } from '../bars/RivuzeHeaderBackButton';
 import { defaultHeaderHeight } from '../headerHeights';
 import { shouldShowBackButton } from '../shouldShowBackButton';
 
-/** No back button leads out of the set-up. */
+/** The first page of the set-up. No back button leads out of it. */
 const START_ROUTE = 'OobeStartPage';
 
 export interface RivuzeOOBEHeaderProps {
   title?: string;
-  /** In place of the back button. */
+  /** An element that replaces the back button. */
   headerLeft?: ReactNode;
   hideHeaderLeft?: boolean;
   headerRight?: ReactNode;
@@ -25,7 +25,8 @@ export interface RivuzeOOBEHeaderProps {
 
 function RivuzeOOBEHeaderLeftButton({ headerLeft, hideHeaderLeft }: RivuzeOOBEHeaderProps) {
   const navigation = useOptionalPageHandle();
-  // The set-up rebuilds its stack while a page shows, and the title must not jump then.
+  // This stays the same, because the set-up rebuilds its stack while a page shows, and the title
+  // must not move then.
   const [hasWayBack] = useState(() => shouldShowBackButton(navigation, START_ROUTE));
 
   if (hideHeaderLeft || !(headerLeft || hasWayBack)) return null;
@@ -43,7 +44,7 @@ function RivuzeHeaderOOBEText({ title }: { title: string }) {
     <RivuzeText
       role="heading"
       testID={HEADER_TITLE_TEST_ID}
-      // Also for who comes back to the page.
+      // The title also gets the focus when the person returns to the page.
       autoAccessibilityFocus={useIsPageFocused()}
       style={[font, styles.title]}
     >

@@ -3,19 +3,19 @@ import { Animated, type StyleProp, StyleSheet, type ViewStyle } from 'react-nati
 
 import { useSlideAway } from './useSlideAway';
 
-/** True where a header is measured by what holds it, instead of being laid over it. */
+/** Whether a header is part of its container's layout, instead of lying over it. */
 export const HeaderTakesRoom = createContext(false);
 
 interface RivuzeHeaderAnimatedProps {
   height: number;
-  /** The page's scroll offset. Without one, the header stays. */
+  /** The page's scroll offset. Without it, the header doesn't move. */
   animationValue?: Animated.Value;
   style?: StyleProp<ViewStyle>;
   testID?: string;
   children?: ReactNode;
 }
 
-/** Lies over the top of its parent, and takes no touch that misses its children. */
+/** A header at the top of its parent. Touches beside its children go through. */
 export function RivuzeHeaderAnimated(props: RivuzeHeaderAnimatedProps) {
   const { height, animationValue, style, testID, children } = props;
   const slide = useSlideAway(animationValue, height);

@@ -19,7 +19,7 @@ import {
 import { RivuzeHeaderAnimated } from './RivuzeHeaderAnimated';
 
 export interface RivuzeHeaderProps extends HeaderBarProps, HeaderSizeProps {
-  /** The page's scroll offset. Without one, the header stays. */
+  /** The page's scroll offset. Without it, the header doesn't move. */
   animationValue?: Animated.Value;
   testID?: string;
 }
@@ -53,19 +53,20 @@ export function RivuzeHeaderParent(props: RivuzeHeaderProps) {
   return <Header {...props} bar={bar} />;
 }
 
-/** The header of every page below it. It has no background of its own. */
+/** The header of all other pages. It has no background of its own. */
 export function RivuzeHeaderChild(props: RivuzeHeaderChildProps) {
   const bar = <RivuzeHeaderBarChild {...props} style={[props.style, styles.bar]} />;
   return <Header {...props} bar={bar} />;
 }
 
 const styles = StyleSheet.create({
-  // The bar shares the header's style, but background and rule are drawn once, around all of it.
+  // The bar has the header's style, but background and line are drawn only once, around the whole
+  // header.
   bar: { backgroundColor: 'transparent', borderBottomWidth: 0 },
   slot: {
     height: largeHeaderHeight - defaultHeaderHeight - rivuzeSpacing.medium,
     marginBottom: rivuzeSpacing.medium,
   },
-  // Content may lie in this place, and has to get its touches.
+  // This style isn't on the container, because content may lie there that needs its touches.
   slotText: { paddingHorizontal: rivuzeSpacing.outsideGutter, pointerEvents: 'none' },
 });

@@ -2,9 +2,9 @@ import { useMemo } from 'react';
 import type { Animated } from 'react-native';
 
 /**
- * The style that lets something of this height leave over the top edge, a point for each point
- * scrolled. It never comes below its resting place. Pages make room for their header with padding,
- * never with a content inset, so at rest the offset is 0 on every phone.
+ * A style that moves something of this height out over the top edge while the page scrolls. It
+ * never moves below its first place. Pages use padding to make room for their header, and no
+ * content inset, so the first offset is 0 on every phone.
  */
 export function useSlideAway(scrollOffset: Animated.Value | undefined, height: number) {
   return useMemo(() => {

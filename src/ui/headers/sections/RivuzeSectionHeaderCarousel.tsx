@@ -11,7 +11,7 @@ import {
 
 import type { SectionHeaderProps } from './SectionTitle';
 
-/** One line above a row of cards. */
+/** A one-line header above a row of cards. */
 export function RivuzeSectionHeaderCarousel(props: SectionHeaderProps) {
   const { title, titleSuffix, containerStyle, testID } = props;
 

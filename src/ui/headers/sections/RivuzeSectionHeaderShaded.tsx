@@ -8,13 +8,13 @@ import { emphasized } from './plainSectionHeaders';
 import { type SectionHeaderProps, SectionTitle } from './SectionTitle';
 
 interface RivuzeSectionHeaderShadedProps extends Omit<SectionHeaderProps, 'titleSuffix'> {
-  /** A few short texts to choose from. The header keeps the choice itself. */
+  /** Short texts to choose from. The header stores the choice itself. */
   options?: readonly string[];
   initialOptionIndex?: number;
   onOptionChanged?: (index: number) => void;
 }
 
-/** A section's band, with room for a choice of what the section shows. */
+/** A section's colored header, with optional choices for its content. */
 export function RivuzeSectionHeaderShaded(props: RivuzeSectionHeaderShadedProps) {
   const { title, options = [], initialOptionIndex = 0, onOptionChanged } = props;
   const [chosenIndex, setChosenIndex] = useState(initialOptionIndex);

@@ -15,7 +15,7 @@ interface SectionTitleProps extends Pick<SectionHeaderProps, 'title' | 'titleSuf
   look: { title: TextStyle; suffix: TextStyle };
 }
 
-/** For a row: the title wraps, and its suffix keeps its size. */
+/** A section's title for use in a row. It wraps, while its suffix keeps its size. */
 export function SectionTitle({ title, titleSuffix, look }: SectionTitleProps) {
   return (
     <>

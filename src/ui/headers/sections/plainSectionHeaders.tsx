@@ -12,7 +12,7 @@ import {
 
 import { type SectionHeaderProps, SectionTitle } from './SectionTitle';
 
-/** A band that parts the sections of a detail page. */
+/** A header that separates the sections of a detail page. */
 export const RivuzeSectionHeaderEmphasized = memo(function RivuzeSectionHeaderEmphasized(
   props: SectionHeaderProps,
 ) {
@@ -61,7 +61,7 @@ export const emphasized = StyleSheet.create({
     ...selectStyleForMireoLite(
       { paddingTop: 18, paddingBottom: 10 },
       {
-        // Over the line that the page's header ends with, if the band is the first thing below it.
+        // This covers the line of the page's header, if the section is the first element below it.
         marginTop: -1,
         paddingVertical: 12,
         borderTopWidth: 1,

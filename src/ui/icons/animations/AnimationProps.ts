@@ -11,7 +11,7 @@ export interface AnimationProps extends Pick<
   color?: ColorValue;
 }
 
-/** An animation is square, unless the caller gives both measures. */
+/** The size of an animation, which is square unless the caller gives both measures. */
 export function squareOf(
   width: DimensionValue | undefined,
   height: DimensionValue | undefined,

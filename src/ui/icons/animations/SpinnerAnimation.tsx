@@ -6,7 +6,7 @@ import { rivuzeColorsV2 } from '#ui/tokens';
 import { describeToReader } from '../making/describeToReader';
 import { type AnimationProps, squareOf } from './AnimationProps';
 
-/** An open ring that turns for as long as it's shown. */
+/** An open ring that turns as long as it's shown. */
 export function SpinnerAnimation({
   width,
   height,

@@ -12,7 +12,10 @@ import { type AnimationProps, squareOf } from './AnimationProps';
 const DURATION_MS = 700;
 const CANVAS = { width: '100%', height: '100%', viewBox: '0 0 150 150' };
 
-/** A layer fades in over its stretch of the whole, and grows past its size and back. */
+/**
+ * The style of a layer that appears during a part of the animation: it fades in, grows beyond its
+ * size and shrinks back.
+ */
 function appearing(progress: Animated.Value, from: number, to: number, isStill: boolean) {
   const inputRange = [from, from + (to - from) * 0.6, to];
   const along = (outputRange: number[]) =>
@@ -23,7 +26,7 @@ function appearing(progress: Animated.Value, from: number, to: number, isStill: 
   };
 }
 
-/** A disc and a check mark. It plays once, and then stands. */
+/** A disc with a check mark, which is animated once. */
 export function SuccessAnimation({
   width,
   height,

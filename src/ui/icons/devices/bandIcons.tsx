@@ -16,7 +16,7 @@ interface Paint {
   strap: string;
   face: string;
   light: string;
-  /** Strikes the band through. */
+  /** The color of a line that crosses the band out. */
   slash?: string;
 }
 
@@ -96,7 +96,7 @@ export const IcoQzvWhite = bandWithScreen(white);
 export const IcoQzvDisconnectedCore = bandWithScreen(lostCore);
 export const IcoQzvDisconnectedWhite = bandWithScreen(lostWhite);
 
-/** The bedside device on the bands' canvas, to stand in their place. */
+/** The bedside device on the same canvas as the bands, so that it can replace them. */
 export const IcoBedsideDevice = importSvg({
   ...CANVAS,
   draw: () => (
@@ -108,7 +108,7 @@ export const IcoBedsideDevice = importSvg({
   ),
 });
 
-/** To be laid over any of these. */
+/** A line that crosses out any of these pictures. Put it on top. */
 export const DeviceIconRedSlash = importSvg({
   ...CANVAS,
   draw: () => <Slash color={colors.error} />,

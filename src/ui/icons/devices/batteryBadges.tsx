@@ -5,8 +5,9 @@ import { rivuzeColorsV2 as colors } from '#ui/tokens';
 
 import { importSvg } from '../making/importSvg';
 
-// Each leaves room for the percentage, in the middle of what lies below 30 % of its height and
-// right of 10 % of its width. The two low ones are dark inside, for white figures.
+// Battery badges. Each leaves room for the percentage, which is centered in the area below 30 % of
+// its height and right of 10 % of its width. The two for low levels are dark inside, for white
+// figures.
 
 function batteryBadge(line: string, inside: string, drawTop?: () => ReactNode) {
   return importSvg({
@@ -36,7 +37,7 @@ export const BattHomeDefault = batteryBadge(colors.brand700, colors.coreWhite);
 export const BattHome20 = batteryBadge(colors.desert800, colors.desert800);
 export const BattHome10 = batteryBadge(colors.error, colors.error);
 
-/** Its green is the one on which both white and dark figures can be read. */
+/** Both white and dark figures are readable on this green. */
 export const BattHomeCharging = batteryBadge(colors.brand700, colors.brand550, () => (
   <Path d="M21.5 0 15.5 5h3.5l-1 4 6-5.5h-3.5z" fill={colors.brand700} />
 ));

@@ -7,7 +7,7 @@ import { wrapSvgWithColor } from '../making/wrapSvgWithColor';
 
 const LOW = 10;
 const FULL_WIDTH = 12;
-/** The last few percent would be too thin to see. */
+/** The smallest width of a level, because the last few percent would be too thin to see. */
 const LEAST_WIDTH = 1.5;
 
 function Case() {

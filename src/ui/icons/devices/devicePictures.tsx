@@ -55,7 +55,7 @@ function drawBedsideDeviceAtNight(tones: PictureTones) {
   );
 }
 
-// For a page.
+// Pictures of the devices for pages:
 export const OobeDeviceSelectOrvelBand = createPicture('band', drawBandWithoutScreen, {
   shadow: BAND_SHADOW,
 });
@@ -64,7 +64,7 @@ export const OobeDeviceSelectOrvelVistel = createPicture('band', drawBandWithScr
 });
 export const BedsideDevicePicture = createPicture('night', drawBedsideDeviceAtNight);
 
-// For a card.
+// Pictures of the devices for cards:
 export const RosselSettings = createPicture('band', drawBandWithoutScreen, {
   shadow: BAND_SHADOW,
   square: true,

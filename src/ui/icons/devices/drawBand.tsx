@@ -5,7 +5,7 @@ import { rivuzeColorsV2 as colors } from '#ui/tokens';
 
 import type { PictureTones } from '../making/pictureTones';
 
-/** The strap, tilted, with what it wears. Its upper rim has its centre at 0, 0. */
+/** Draws a tilted band with its module or screen. The center of its upper edge is at 0, 0. */
 export function drawBand({ light, main, dark }: PictureTones, worn: ReactNode) {
   return (
     <G transform="translate(120 82) rotate(-14)">

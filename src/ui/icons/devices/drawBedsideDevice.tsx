@@ -4,7 +4,9 @@ import { rivuzeColorsV2 as colors } from '#ui/tokens';
 
 import type { PictureTones } from '../making/pictureTones';
 
-/** The device with its lamp on, 80 wide and 85 high. The middle of its foot is at 120, 143. */
+/**
+ * Draws the device with its lamp on, 80 wide and 85 high. The middle of its foot is at 120, 143.
+ */
 export function drawBedsideDevice({ dark, accent }: PictureTones) {
   return (
     <>

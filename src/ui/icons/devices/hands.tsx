@@ -12,6 +12,6 @@ function MirroredHand({ style, ...rest }: SvgProps) {
   return <Hand {...rest} style={[styles.mirrored, style]} />;
 }
 
-// As one sees the back of one's own hand: the thumb points inwards.
+// Hands as people see their own: from the back, with the thumb pointing inwards.
 export const IcoHandLeftSettings = wrapSvgWithColor(MirroredHand, colors.brand700);
 export const IcoHandRightSettings = wrapSvgWithColor(Hand, colors.brand700);

@@ -2,24 +2,27 @@ import type { FunctionComponent } from 'react';
 import type { ColorValue, StyleProp, ViewStyle } from 'react-native';
 
 export interface PictureProps {
-  /** Points, or a share of the parent ("100%"). One measure alone keeps the proportions. */
+  /**
+   * The width in points, or relative to the parent ("100%"). If only one measure is given, the
+   * proportions stay.
+   */
   width?: number | string;
   height?: number | string;
-  /** Where it stands in a box of other proportions: "xMinYMin meet" is the top left. */
+  /** The position in a box with other proportions: "xMinYMin meet" is the top left. */
   preserveAspectRatio?: string;
   opacity?: number;
   style?: StyleProp<ViewStyle>;
   testID?: string;
-  /** Without one, the screen reader passes over the picture. */
+  /** The picture's description. Without one, the screen reader skips it. */
   accessibilityLabel?: string;
 }
 
 export interface IconProps extends PictureProps {
-  /** Replaces the icon's own colour. */
+  /** The color that replaces the icon's own. */
   color?: ColorValue;
   /** Another name for `color`. */
   fill?: ColorValue;
-  /** Colours what the lines enclose, as in the chosen tab's icon. */
+  /** The color of the area inside the lines, as in the selected tab's icon. */
   interior?: ColorValue;
 }
 

@@ -6,15 +6,16 @@ import type { Picture } from './Picture';
 import { type PictureSubject, type PictureTones, pictureTones } from './pictureTones';
 
 interface PictureOptions {
-  /** The width of the shadow under a thing that stands. One that floats has none. */
+  /** The width of the shadow under a standing object. Floating ones have none. */
   shadow?: number;
-  /** Cuts off the canvas's empty sides, for cards and rows. */
+  /** Whether to cut off the canvas's empty sides, for cards and rows. */
   square?: boolean;
 }
 
 /**
- * A picture in the application's manner: one thing before a disc. The canvas is 240 by 180, the
- * disc's centre lies at 120, 86, and the thing stands on the line at 150, lit from the left.
+ * Creates a picture in the application's style: an object in front of a disc. The canvas is 240 by
+ * 180, the disc's center is at 120, 86, and the object stands on the line at 150, lit from the
+ * left.
  */
 export function createPicture(
   subject: PictureSubject,

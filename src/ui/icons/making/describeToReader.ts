@@ -1,6 +1,6 @@
 import { readerStopProps } from '#native/accessibility';
 
-/** A picture is decoration until it has a label. */
+/** The accessibility props of a picture. Without a label, it counts as decoration. */
 export function describeToReader(label: string | undefined) {
   return label
     ? ({ ...readerStopProps, role: 'img', 'aria-label': label } as const)

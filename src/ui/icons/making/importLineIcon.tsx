@@ -3,7 +3,7 @@ import { G } from 'react-native-svg';
 
 import { importSvg } from './importSvg';
 
-/** A drawing in lucide's manner, for what lucide lacks: round lines on a grid of 24. */
+/** Creates an icon in the style of lucide, for what that lacks: round lines on a grid of 24. */
 export function importLineIcon(draw: () => ReactNode) {
   return importSvg({
     width: 24,

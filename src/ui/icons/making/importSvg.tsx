@@ -5,16 +5,19 @@ import { describeToReader } from './describeToReader';
 import { measure } from './measure';
 
 export interface Drawing {
-  /** The canvas, and the size in points at which it's drawn unless the caller gives one. */
+  /** The canvas's size, which is also the default size in points. */
   width: number;
   height: number;
-  /** For a canvas that is another than "0 0 width height". */
+  /** The canvas, if it isn't "0 0 width height". */
   viewBox?: string;
-  /** Shapes of react-native-svg. Those in "currentColor" take the colour of `wrapSvgWithColor`. */
+  /**
+   * Draws the shapes, with react-native-svg. Those in "currentColor" get the color of
+   * `wrapSvgWithColor`.
+   */
   draw: () => ReactNode;
 }
 
-/** Makes a component of a vector drawing. */
+/** Creates a component from a vector drawing. */
 export function importSvg(drawing: Drawing): FunctionComponent<SvgProps> {
   const { viewBox = `0 0 ${drawing.width} ${drawing.height}`, draw: Shapes } = drawing;
 

@@ -1,6 +1,6 @@
 import type { PictureProps } from './Picture';
 
-/** The size to draw at: what the caller leaves open follows from the natural size. */
+/** The size of a picture. Missing measures follow from the original size. */
 export function measure(
   { width, height }: Pick<PictureProps, 'width' | 'height'>,
   natural: { width: number; height: number },

@@ -6,11 +6,12 @@ export interface PictureTones {
   main: string;
   dark: string;
   accent: string;
-  /** The flat shadow below the thing. */
+  /** The color of the flat shadow below the object. */
   shadow: string;
 }
 
-// The lite look turns both of these greens into one black, in which a thing would lose its shape.
+// A fixed dark green. The lite look turns both normal greens into the same black, in which an
+// object would lose its shape.
 const DEEP_GREEN = '#00464F';
 const DARKEST_GREEN = '#002F36';
 
@@ -25,7 +26,7 @@ function tones(
   return { disc, light, main, dark, accent, shadow };
 }
 
-/** The box of paper that all pictures are cut from: one row for each subject. */
+/** The colors of all pictures, with an entry for each subject. */
 export const pictureTones = {
   band: tones(
     colors.brand100,

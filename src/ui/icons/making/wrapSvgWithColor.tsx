@@ -11,7 +11,10 @@ const SMALL = 16;
 const LINE = 1.75;
 const SMALL_LINE = 1.5;
 
-/** In points. A large icon's line grows slower than the icon, or it would look like a road sign. */
+/**
+ * The width of an icon's lines, in points. It grows more slowly than the icon, because a large one
+ * would otherwise look like a road sign.
+ */
 function lineWidthAt(size: number): number {
   if (size <= SMALL) return SMALL_LINE;
   if (size < GRID) return SMALL_LINE + ((LINE - SMALL_LINE) * (size - SMALL)) / (GRID - SMALL);
@@ -19,8 +22,8 @@ function lineWidthAt(size: number): number {
 }
 
 /**
- * Makes an icon, 24 points square unless told otherwise, of one of lucide's or of a drawing on the
- * same grid: `wrapSvgWithColor(Heart, rivuzeColorsV2.tropical400)`.
+ * Creates an icon from one of lucide's or from a drawing on the same grid: `wrapSvgWithColor(Heart,
+ * rivuzeColorsV2.tropical400)`. It's 24 points square by default.
  */
 export function wrapSvgWithColor(
   Drawing: ComponentType<SvgProps>,

@@ -5,7 +5,7 @@ import { rivuzeColorsV2 as colors } from '#ui/tokens';
 import { createPicture } from '../making/createPicture';
 import { pictureTones } from '../making/pictureTones';
 
-// One for each subject that several domains speak of: on empty pages, reminders and cards.
+// Pictures for subjects that several domains share, for empty pages, reminders and cards.
 
 export const SleepPicture = createPicture('night', ({ light, main, accent }) => (
   <>

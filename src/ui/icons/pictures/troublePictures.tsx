@@ -2,7 +2,7 @@ import { Circle, Path, Rect } from 'react-native-svg';
 
 import { createPicture } from '../making/createPicture';
 
-/** A cloud, unplugged. */
+/** An unplugged cloud. */
 export const NetworkOfflinePicture = createPicture('trouble', ({ light, main, dark, accent }) => (
   <>
     <Path d="M120 51h35.5a26.5 26.5 0 0 1 0 53H120z" fill={main} />
@@ -18,7 +18,7 @@ export const NetworkOfflinePicture = createPicture('trouble', ({ light, main, da
   </>
 ));
 
-/** A warning sign, for whatever else went wrong. */
+/** A warning sign for all other errors. */
 export const ErrorPicture = createPicture(
   'trouble',
   ({ light, dark, accent }) => (

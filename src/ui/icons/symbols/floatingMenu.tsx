@@ -4,7 +4,7 @@ import { rivuzeColorsV2 as colors } from '#ui/tokens';
 
 import { importSvg } from '../making/importSvg';
 
-// The two faces of the floating button. Each brings its own disc.
+// The two states of the floating button. Each picture includes its disc.
 
 export const icoVbmLiveActive = importSvg({
   width: 60,

@@ -8,9 +8,10 @@ interface FadingBandProps {
   height: number;
 }
 
-/** The colour at the top edge, nothing at the bottom. */
+/** A band that fades from this color at the top to transparent at the bottom. */
 export function FadingBand({ color, width, height }: FadingBandProps) {
-  // In a browser all drawings share their ids: under a fixed one, the first band colours them all.
+  // The id has to be unique, because all drawings in a browser share their ids: otherwise, the
+  // first band would color them all.
   const id = `gradient-${useId().replace(/\W/g, '')}`;
 
   return (

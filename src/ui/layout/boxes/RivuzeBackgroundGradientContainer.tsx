@@ -16,7 +16,7 @@ interface RivuzeBackgroundGradientContainerProps {
   children?: ReactNode;
 }
 
-/** A page's background, with a soft colour behind its upper part. */
+/** A page's background, with a soft color behind its upper part. */
 export function RivuzeBackgroundGradientContainer({
   color,
   backgroundColor = rivuzeColorsV2.primaryBackground,

@@ -7,13 +7,13 @@ import { FadingBand } from './FadingBand';
 const bleedShadow = { color: '#DEECE5', height: 16 } as const;
 
 interface RivuzeBleedShadowProps extends RivuzeBaseProps {
-  /** Changes nothing that is seen: the shade is stretched across the window. */
+  /** This prop has no visible effect, because the shadow is as wide as the window. */
   width?: number;
   height?: number;
   color?: ColorValue;
 }
 
-/** A soft shade under its children, from one edge of the window to the other. */
+/** A soft shadow under its children, from one edge of the window to the other. */
 export function RivuzeBleedShadow({
   height = bleedShadow.height,
   color = bleedShadow.color,

@@ -7,14 +7,14 @@ export const rivuzeCardStyles = StyleSheet.create({
     ...rivuzeShadowsV2.shadow100,
     padding: rivuzeSpacing.insideGutter,
     borderRadius: cornerRadius,
-    // Sets it off from a white page where the phone draws no shadow.
+    // The border makes the card visible on a white page where the phone draws no shadow.
     borderWidth: 1,
     borderColor: rivuzeColorsV2.core300,
     backgroundColor: rivuzeColorsV2.coreWhite,
   },
 });
 
-/** A small white card that rests on a page. */
+/** A small white card on a page. */
 export function RivuzeCard({ style, ...rest }: ViewProps) {
   return <View {...rest} style={[rivuzeCardStyles.card, style]} />;
 }

@@ -9,7 +9,7 @@ export type ColumnConfig = '2-4-Col' | '4-2-Col' | '5-1-Col' | '1-5-Col' | 'Full
 const COLUMNS = 6;
 const GUTTER = rivuzeSpacing.base;
 
-/** How many columns the first child spans. Each later one spans the rest. */
+/** How many columns the first child spans. All later ones span the rest. */
 const FIRST_SPANS = new Map<ColumnConfig | undefined, number>([
   ['2-4-Col', 2],
   ['4-2-Col', 4],
@@ -18,18 +18,24 @@ const FIRST_SPANS = new Map<ColumnConfig | undefined, number>([
 ]);
 
 interface RivuzeColumnLayoutProps {
-  /** With "Full", or without one, the children share the row equally. "Full" has no padding. */
+  /**
+   * How the children share the row. With "Full" or by default, they are equally wide. "Full" has no
+   * padding.
+   */
   columnConfig?: ColumnConfig;
-  /** Of the row: the window's, unless given. */
+  /** The row's width. By default, it's the window's. */
   width?: number;
-  /** Counts for the columns' width only. The padding is changed by `rowStyleOverride`. */
+  /**
+   * The margin that is subtracted from the columns' width. To change the padding, use
+   * `rowStyleOverride`.
+   */
   outerGutterWidth?: number;
   alignToBaseline?: boolean;
   rowStyleOverride?: StyleProp<ViewStyle>;
   children?: ReactNode;
 }
 
-/** Lays its children side by side on the grid of six columns. */
+/** Places its children side by side on the grid of six columns. */
 export function RivuzeColumnLayout({
   columnConfig,
   width,

@@ -8,13 +8,13 @@ export type ShadowLevel = keyof typeof rivuzeShadowsV2;
 
 interface RivuzeShadowProps {
   shadowStyle?: ShadowLevel;
-  /** That of the content, which brings its own background and corners. */
+  /** The radius of the content's corners. The content has its own background. */
   borderRadius?: number;
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;
 }
 
-/** Raises its content from the page. It fills its parent. */
+/** Adds a shadow to its content. It fills its parent. */
 export function RivuzeShadow({
   shadowStyle = 'shadow200',
   borderRadius,
@@ -33,7 +33,8 @@ export function RivuzeShadow({
 
   if (!isAndroid()) return <View style={[shadow, style]}>{children}</View>;
 
-  // Android draws none of the regular shadows: three translucent rings stand in, for every level.
+  // Android draws none of the regular shadows, so three translucent rings replace them at every
+  // level.
   const corners = ringCorners(borderRadius);
   return (
     <View style={[styles.outerRing, corners, style]}>

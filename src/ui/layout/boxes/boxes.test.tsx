@@ -9,7 +9,7 @@ const styleAround = (text: string) =>
   getComputedStyle(screen.getByText(text).parentElement ?? document.body);
 
 test.each([
-  // 390 points less the gutters leave 262 for six columns.
+  // A width of 390 points without the margins leaves 262 for six columns.
   [{ columnConfig: '2-4-Col' }, 103.33, 222.67],
   [{ columnConfig: '5-1-Col', width: 0 }, 282.33, 43.67],
   [{ columnConfig: '1-5-Col', width: 200, outerGutterWidth: 0 }, 20, 164],

@@ -5,19 +5,22 @@ import { usePerfAnalysis } from '#platform/metrics';
 import { DeferredFrameRendering, DeferredInteractionsRendering } from './DeferredRendering';
 import { useDeferredInteractionsRendering } from './readiness';
 
-/** Each part of the page is drawn "simple" first. What that leaves out is up to the page. */
+/**
+ * How much of a page is drawn. Each part is "simple" first. The page decides what to leave out
+ * then.
+ */
 export type RenderMode = 'simple' | 'complex';
 
 interface DeferredPageRenderingProps {
   renderAboveTheFoldComponents: (mode: RenderMode) => ReactNode;
   renderBelowTheFoldComponents?: (mode: RenderMode) => ReactNode;
-  /** What the lower part waits for: "interaction", unless given. */
+  /** What the lower part waits for. By default, it's "interaction". */
   deferringMode?: 'interaction' | 'frame';
-  /** The service under which both render times are recorded. */
+  /** The service name of the metrics for both render times. */
   renderMetricName: string;
 }
 
-/** Draws what is seen without scrolling at once, and the rest of a heavy page afterwards. */
+/** Draws the visible part of a page immediately, and the rest of a heavy page afterwards. */
 export function DeferredPageRendering({
   renderAboveTheFoldComponents,
   renderBelowTheFoldComponents,
@@ -48,7 +51,7 @@ export function DeferredPageRendering({
   );
 }
 
-/** A component, so that the lower part's elements aren't even made before their time. */
+/** This is a component, so that the lower part's elements aren't created too early. */
 function Part(props: { render: (mode: RenderMode) => ReactNode; isComplex: boolean }) {
   return props.render(props.isComplex ? 'complex' : 'simple');
 }

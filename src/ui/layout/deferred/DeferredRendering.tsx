@@ -16,7 +16,7 @@ import {
 } from './readiness';
 
 interface DeferredProps {
-  /** Gets the milliseconds that the children had to wait. Not called in gradual mode. */
+  /** Called with the milliseconds that the children had to wait. Not called in gradual mode. */
   onDeferringDone?: (elapsedMs: number) => void;
   children?: ReactNode;
 }
@@ -27,13 +27,13 @@ interface DelayedProps extends DeferredProps {
 
 interface DeferredFrameRenderingProps extends DeferredProps {
   delayFrames?: number;
-  /** Gradual mode: each child comes so many frames after the one before. */
+  /** Gradual mode: the number of frames between two children. */
   gradualDeferringDelayFrames?: number;
 }
 
 interface DeferredTimeRenderingProps extends DeferredProps {
   delayMs?: number;
-  /** Gradual mode: each child comes so long after the one before. */
+  /** Gradual mode: the time between two children. */
   gradualDeferringDelayMs?: number;
 }
 

@@ -6,7 +6,7 @@ import { DeferredFrameRendering, DeferredPageRendering, DeferredTimeRendering } 
 
 beforeEach(() => void vi.useFakeTimers());
 
-/** What is drawn at first, and after each of the next frames. */
+/** Collects what is drawn at first, and after each of the next frames. */
 function film(frames: number) {
   const drawn = [document.body.textContent];
   for (let frame = 0; frame < frames; frame += 1) {

@@ -1,11 +1,11 @@
-// Flags that turn on once, and stay on.
+// Hooks with flags that turn on once, and stay on.
 
 import { useCallback, useEffect, useState } from 'react';
 
-/** A screen that never comes to rest still gets its content. */
+/** The maximum wait. Without it, a screen that never becomes idle would never get its content. */
 const LONGEST_WAIT_FOR_REST_MS = 500;
 
-/** Starts waiting, and returns what ends the wait early. */
+/** Starts waiting, and returns a function that cancels this. */
 type Wait = (done: () => void) => () => void;
 
 function useIsOver(wait: Wait | undefined): boolean {
@@ -33,7 +33,7 @@ function afterTime(milliseconds: number, done: () => void) {
 }
 
 function afterInteractions(done: () => void) {
-  // Not every browser has it.
+  // Some browsers don't have this function.
   if (typeof requestIdleCallback !== 'function') return afterFrames(1, done);
 
   const request = requestIdleCallback(done, { timeout: LONGEST_WAIT_FOR_REST_MS });
@@ -48,7 +48,7 @@ export function useDeferredTimeRendering(delayMs = 0): boolean {
   return useIsOver(useCallback<Wait>((done) => afterTime(delayMs, done), [delayMs]));
 }
 
-/** On once the application has nothing more urgent to do. The wait begins with `mayBegin`. */
+/** True once the application has nothing more urgent to do. The wait begins with `mayBegin`. */
 export function useDeferredInteractionsRendering(mayBegin = true): boolean {
   return useIsOver(mayBegin ? afterInteractions : undefined);
 }

@@ -21,7 +21,7 @@ interface RivuzeAnimatedHeightProps {
   children?: ReactNode;
 }
 
-/** Grows and shrinks smoothly to the height of its child. */
+/** Animates its height when its child's changes. */
 export function RivuzeAnimatedHeight({
   animationDuration = 1000,
   easing = easeOut,
@@ -35,7 +35,7 @@ export function RivuzeAnimatedHeight({
 
   const follow = useEffectEvent(() => {
     if (measured === 0) height.setValue(0);
-    // A height is layout, which the phone can't animate by itself.
+    // The phone can't animate a height by itself, because that is part of the layout.
     else
       Animated.timing(height, {
         toValue: measured,

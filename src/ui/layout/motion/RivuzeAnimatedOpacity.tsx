@@ -11,7 +11,9 @@ interface RivuzeAnimatedOpacityProps {
   children?: ReactNode;
 }
 
-/** Fades its children in, and again whenever they are other elements: memoize those that stay. */
+/**
+ * Fades its children in, and again whenever the elements change. Memoize those that stay the same.
+ */
 export function RivuzeAnimatedOpacity({
   initialOpacity = 0,
   finalOpacity = 1,

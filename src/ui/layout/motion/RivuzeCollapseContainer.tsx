@@ -27,16 +27,16 @@ const LINEAR = { ...LayoutAnimation.Presets.linear, duration: rivuzeDurations.la
 
 interface RivuzeCollapseContainerProps {
   isCollapsed?: boolean;
-  /** Without it, what has been folded away stays away. */
+  /** Whether the content can be opened again. By default, it stays closed. */
   isExpandable?: boolean;
   disableSpring?: boolean;
-  /** What the content fades into: the colour of the page behind it. */
+  /** The color of the page behind the content, into which that fades. */
   coverColor?: ColorValue;
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;
 }
 
-/** Folds its content away: first it fades, then the space that it took closes. */
+/** Closes its content: first it fades, then its space shrinks. */
 export function RivuzeCollapseContainer({
   isCollapsed = false,
   isExpandable = false,
@@ -50,7 +50,8 @@ export function RivuzeCollapseContainer({
   const isMotionReduced = useReducedMotion();
 
   const settle = useEffectEvent((shouldHide: boolean) => {
-    // A layout animation takes the next change on the screen, whoever makes it.
+    // A layout animation affects the next change on the screen, whoever makes it, so it's only
+    // started for a real one.
     if (shouldHide === isHidden) return;
     if (!isMotionReduced) LayoutAnimation.configureNext(disableSpring ? LINEAR : SPRING);
     setIsHidden(shouldHide);

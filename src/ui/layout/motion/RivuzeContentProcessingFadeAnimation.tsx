@@ -12,7 +12,7 @@ interface RivuzeContentProcessingFadeAnimationProps {
   fadeTime?: number;
 }
 
-/** Cross-fades between content and what stands for it while it's being worked out. */
+/** Cross-fades between content and its placeholder. */
 export function RivuzeContentProcessingFadeAnimation({
   destinationView,
   renderDefaultView,
@@ -35,7 +35,10 @@ interface FadingLayerProps {
   render: () => ReactNode;
 }
 
-/** The wanted layer gives the size. The other lies over it until it has faded. */
+/**
+ * One of the two layers. The wanted one determines the size. The other lies over it until it has
+ * faded.
+ */
 function FadingLayer({ isWanted, fadeTime, render }: FadingLayerProps) {
   const opacity = useAnimatedValue(isWanted ? 1 : 0);
   const [isDrawn, setIsDrawn] = useState(isWanted);

@@ -5,7 +5,7 @@ import { rivuzeDurations } from '#ui/tokens';
 
 export const easeOut = Easing.out(Easing.ease);
 
-/** The kit's usual change of an opacity or a transform, run by the phone itself. */
+/** The kit's usual animation of an opacity or a transform, which the phone runs by itself. */
 export function easeTo(
   value: Animated.Value,
   toValue: number,

@@ -10,7 +10,7 @@ import { InView, withIntersectionObserver } from '#ui/layout';
 const Scrolling = withIntersectionObserver(ScrollView);
 const List = withIntersectionObserver<FlashListProps<string>, FlashListRef<string>>(FlashList);
 
-/** Where elements lie in the window, by test id. Each is 200 points square. */
+/** The positions of elements in the window, by test id. Each is 200 points square. */
 let places: Record<string, { left?: number; top: number }> = {};
 
 beforeEach(() => {

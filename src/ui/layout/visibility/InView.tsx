@@ -4,14 +4,17 @@ import { type StyleProp, View, type ViewInstance, type ViewStyle } from 'react-n
 import { ObserverContext } from './ObserverContext';
 
 interface InViewProps {
-  /** True when the content comes into view, false when it leaves it again. */
+  /** Called with true when the content becomes visible, and with false when it disappears. */
   onChange: (isInView: boolean) => void;
   style?: StyleProp<ViewStyle>;
   testID?: string;
   children?: ReactNode;
 }
 
-/** It notices scrolling only in containers that are made with `withIntersectionObserver`. */
+/**
+ * Reports whether its content is visible. It only notices scrolling in containers that are created
+ * with `withIntersectionObserver`.
+ */
 export function InView({ onChange, ...rest }: InViewProps) {
   const manager = use(ObserverContext);
   const view = useRef<ViewInstance>(null);

@@ -2,7 +2,10 @@ import { createContext } from 'react';
 
 import { createObserverManager } from './createObserverManager';
 
-/** For what stands in no observing container. It looks only when an element is laid out. */
+/**
+ * The observer for elements outside of all observed containers. It only checks them when they are
+ * laid out.
+ */
 export const windowManager = createObserverManager();
 
 export const ObserverContext = createContext(windowManager);

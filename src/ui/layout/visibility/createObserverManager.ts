@@ -10,14 +10,17 @@ interface ObservedElement {
   isIntersecting: boolean;
 }
 
-/** Knows which elements of one scrolling container are in view. */
+/** Tracks which elements of a scrolling container are visible. */
 export interface ObserverManager {
-  /** The callback hears of changes only. An element begins out of view, and is observed once. */
+  /**
+   * Observes an element, which may only be done once. The callback gets changes only. At first, an
+   * element counts as invisible.
+   */
   observe(element: Measurable, callback: (isIntersecting: boolean) => void): void;
   unobserve(element: Measurable): void;
-  /** Looks where one element is now, or all of them. */
+  /** Checks whether one element is visible now, or all of them. */
   check(element?: Measurable): void;
-  /** While the container itself is out of view, so is all in it. */
+  /** Tells whether the container itself is visible. If it isn't, neither are its elements. */
   setInView(inView: boolean): void;
 }
 
@@ -48,8 +51,9 @@ function overlap(...areas: Area[]): boolean {
 }
 
 /**
- * An element is in view while any of it shows in both the container and the window. All is measured
- * in the window, since lists move their rows and headers slide without telling anybody.
+ * Creates an observer for a container. An element is visible if any part of it shows in both the
+ * container and the window. All positions are measured in the window, because lists move their rows
+ * and headers slide without an event.
  */
 export function createObserverManager({
   getContainer,
@@ -59,7 +63,7 @@ export function createObserverManager({
   let isContainerInView = inView;
 
   function report(record: ObservedElement, isIntersecting: boolean) {
-    // A measurement may come back after its element has gone.
+    // The element may be gone when its measurement arrives.
     if (registry.get(record.element) !== record) return;
     if (record.isIntersecting === isIntersecting) return;
 

@@ -8,7 +8,10 @@ import { ObserverContext, windowManager } from './ObserverContext';
 const HANDLE_SCROLL = 'useIntersectionObserver:handleScroll';
 const HANDLE_LAYOUT = 'useIntersectionObserver:handleLayout';
 
-/** A page whose header follows the finger reports every frame. */
+/**
+ * The minimum time between two checks, because a page whose header follows the finger reports every
+ * frame.
+ */
 const SCROLL_CHECK_INTERVAL_MS = 50;
 
 const uiLibraryMetricRecorder = createMetrics({
@@ -56,7 +59,10 @@ function createContainerObserver(inView: boolean) {
   };
 }
 
-/** For a scrolling container. One inside another, as a carousel in a page, waits to be seen. */
+/**
+ * Creates the observer of a scrolling container. One inside another, such as a carousel in a page,
+ * waits until it is visible.
+ */
 export function useIntersectionObserverManager() {
   const enclosing = use(ObserverContext);
   const isNested = enclosing !== windowManager;

@@ -19,15 +19,15 @@ interface RivuzeBiometricListProps {
   itemProps: readonly BiometricRow[];
   headerTitle?: string;
   headerTitleSuffix?: string;
-  /** Between the header and the rows. */
+  /** Content between the header and the rows. */
   subHeaderContent?: ReactNode;
   containerStyle?: StyleProp<ViewStyle>;
   testID?: string;
 }
 
-/** Rows of figures under a band. Equal rows that are built anew don't draw it again. */
+/** A section with rows of figures. If its rows are created anew but equal, it isn't redrawn. */
 export function RivuzeBiometricList(props: RivuzeBiometricListProps) {
-  // What is drawn may be older than the handlers, which know today's date.
+  // The latest rows. The drawn ones may have older handlers, which use an earlier date.
   const newestRows = useRef(props.itemProps);
   useLayoutEffect(() => {
     newestRows.current = props.itemProps;

@@ -9,14 +9,14 @@ import { Row, RowArrow, rowStyles } from '../rows/Row';
 
 export interface RivuzeBiometricListItemProps {
   title: string;
-  /** A small square before the title: the colour that the figure has in a graph. */
+  /** The color of a small square before the title, which the figure also has in a graph. */
   markColor?: string;
-  /** In small grey after the title: "total", "avg". */
+  /** A small gray text after the title, such as "total" or "avg". */
   titleSuffix?: string;
   titleSuffixAccessibilityLabel?: string;
   biometricDataPairs: readonly ValueUnitPair[];
   biometricDataPairsAccessibilityLabel?: string;
-  /** A smaller figure under the first. */
+  /** A smaller figure under the first one. */
   secondBiometricDataPairs?: readonly ValueUnitPair[];
   secondBiometricDataPairsAccessibilityLabel?: string;
   prefixUnit?: boolean;
@@ -31,7 +31,7 @@ function speak(pairs: readonly ValueUnitPair[], prefixUnit = false): string {
     .join(' ');
 }
 
-/** A measure's name and its figure. */
+/** A row with a measure's name and its figure. */
 export function RivuzeBiometricListItem(props: RivuzeBiometricListItemProps) {
   const { title, titleSuffix, biometricDataPairs: first, prefixUnit, onPress } = props;
   const second = props.secondBiometricDataPairs ?? [];

@@ -15,7 +15,7 @@ import {
 import { useShouldShowEducationCarousel } from './useShouldShowEducationCarousel';
 
 interface RivuzeDomainEducationCarouselProps {
-  /** The dismissal is stored under it. */
+  /** The carousel's id, under which a dismissal is stored. */
   carouselId: string;
   cardProps: readonly EducationCardProps[];
   style?: StyleProp<ViewStyle>;
@@ -54,7 +54,7 @@ function Carousel({ carouselId, cardProps, style, testID }: RivuzeDomainEducatio
   );
 }
 
-/** Cards that explain a domain, until the person puts them away for good. */
+/** Cards that explain a domain, until the person dismisses them for good. */
 export const RivuzeDomainEducationCarousel = (props: RivuzeDomainEducationCarouselProps) => (
   <Carousel key={`${usePersonChanges()} ${props.carouselId}`} {...props} />
 );

@@ -13,7 +13,7 @@ export interface EducationCardProps {
   visual?: Picture;
   onPress?: () => void;
   pressLinkTitle?: string;
-  /** The closing card offers to put the carousel away. */
+  /** Whether this is the last card, which offers to dismiss the carousel. */
   isEndCard?: boolean;
 }
 

@@ -7,14 +7,19 @@ import { describeError, Log, RivuzePersistentStorage } from '#platform/utilities
 const metrics = createMetrics({ serviceName: 'EducationCarousel' });
 
 const RECORD = 'educationCarousel.';
-/** Followed by the carousel's id, as earlier releases kept a dismissal. */
+/**
+ * The prefix of the keys under which earlier releases stored a dismissal. The carousel's id
+ * follows.
+ */
 const FORMER_KEY = 'RivuzeDomainEducationCarousel_';
 
-/** What the current person has been shown or has dismissed in this run, by carousel id. */
+/** What this run knows of the current person: whether each carousel should show, by its id. */
 const known = createPersonMemory(() => new Map<string, boolean>());
 const runningReads = createPersonMemory(() => new Map<string, Promise<boolean>>());
 
-/** Each person dismisses their own: what one has read is news to the others. */
+/**
+ * The record of a dismissal. Each person has their own, because the cards are new to the others.
+ */
 const dismissalOf = (carouselId: string) =>
   createPersonRecord(`${RECORD}${carouselId}`, v.boolean(), {
     isOnlyCopy: true,
@@ -24,7 +29,7 @@ const dismissalOf = (carouselId: string) =>
 async function read(carouselId: string): Promise<boolean> {
   const ofPerson = known.get();
   try {
-    // Where nobody is signed in, nobody has dismissed it.
+    // Without a signed-in person, nobody can have dismissed the carousel.
     const isAnybodyThere = (await Authentication.getCurrentPersonId()) !== null;
     const isShown = !isAnybodyThere || !(await dismissalOf(carouselId).read());
     ofPerson.set(carouselId, isShown);
@@ -36,14 +41,15 @@ async function read(carouselId: string): Promise<boolean> {
   }
 }
 
-/** No while nothing has been read yet. */
+/** Whether the carousel is known to show. False until the record has been read. */
 export function isKnownToShow(carouselId: string): boolean {
   return known.get().get(carouselId) ?? false;
 }
 
 /**
- * Whether the person has never dismissed it. Call it ahead of time, and the carousel is there in the
- * page's first draw. A storage that fails means no, and is asked again the next time.
+ * Whether the carousel should show, because the person hasn't dismissed it. Call this ahead of
+ * time, so that the carousel is there in the page's first draw. If the storage fails, the answer is
+ * false, and it's read again the next time.
  */
 export async function shouldShowEducationCarousel(carouselId: string): Promise<boolean> {
   const isShown = known.get().get(carouselId);
@@ -62,7 +68,9 @@ export async function markEducationCarouselAsDismissed(carouselId: string): Prom
   metrics.recordCounter(carouselId, 'Dismiss', 1);
 }
 
-/** Everybody on this phone sees every carousel again, from its next reading on. */
+/**
+ * Deletes all dismissals on this phone. Each carousel shows again after its record is next read.
+ */
 export async function resetEducationCarouselDismissStates(): Promise<void> {
   const keys = await RivuzePersistentStorage.getAllKeys();
   await RivuzePersistentStorage.multiRemove(

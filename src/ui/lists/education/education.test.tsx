@@ -18,7 +18,7 @@ const { setCurrentPersonId } = Authentication;
 beforeEach(async () => {
   simulatedPhone.reset({ signedIn: true });
   addPerson('maya', { id: 'person-theo', name: 'Theo', welvixEnrollmentStatus: 'ENROLLED' });
-  // What the last test has left in memory was somebody else's.
+  // This makes the memory of earlier tests belong to another person.
   await Authentication.clearCurrentPersonId();
   await setCurrentPersonId('person-maya');
 });

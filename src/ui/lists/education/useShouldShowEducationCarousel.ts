@@ -9,8 +9,8 @@ import {
 } from './dismissStates';
 
 /**
- * No until the stored state is known. `dismiss` stores a dismissal, and leaves the flag as it is.
- * Another carousel or person wants another component.
+ * Whether to show the carousel. False until the stored state is known. `dismiss` stores a
+ * dismissal, but doesn't change the flag. Another carousel or person needs another component.
  */
 export function useShouldShowEducationCarousel(
   carouselId: string,

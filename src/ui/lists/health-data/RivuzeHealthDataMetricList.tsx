@@ -29,7 +29,7 @@ const RivuzeHealthDataMetricCell = memo(function RivuzeHealthDataMetricCell(prop
   );
 });
 
-/** Names and values, for a page that scrolls as a whole. */
+/** A list of names and values, for a page that scrolls as a whole. */
 export const RivuzeHealthDataMetricList = memo(function RivuzeHealthDataMetricList({
   metrics,
   headerTitle,

@@ -20,7 +20,7 @@ interface SessionTotal extends Total {
 interface RivuzeHealthDataSessionAggregateListProps {
   headerTitle?: string;
   grandTotal: Total;
-  /** What the grand total is called. */
+  /** The name of the grand total. */
   aggregatedSessionName?: string;
   sessionTotals?: readonly SessionTotal[];
 }
@@ -36,7 +36,7 @@ function RivuzeHealthDataSessionAggregateCell(total: SessionTotal) {
   );
 }
 
-/** How many sessions there were: in all, then of each type. */
+/** The number of sessions: the total, then each type. */
 export function RivuzeHealthDataSessionAggregateList({
   headerTitle,
   grandTotal,

@@ -27,7 +27,7 @@ const RivuzeHealthDataSessionCell = memo(function RivuzeHealthDataSessionCell(se
   );
 });
 
-/** Sessions by their time, for a page that scrolls as a whole. */
+/** A list of sessions by their time, for a page that scrolls as a whole. */
 export const RivuzeHealthDataSessionList = memo(function RivuzeHealthDataSessionList({
   sessions,
   headerTitle,

@@ -7,7 +7,7 @@ import { rivuzeColors, rivuzeFonts, rivuzeSpacing } from '#ui/tokens';
 import { Row } from '../rows/Row';
 
 interface SessionCellProps {
-  /** At the left: a time, or a count. */
+  /** The text on the left: a time, or a count. */
   lead: string;
   name: string;
   detail?: string;

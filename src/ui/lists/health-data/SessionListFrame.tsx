@@ -5,7 +5,7 @@ import { capitals, rivuzeColors, rivuzeFonts } from '#ui/tokens';
 
 import { RivuzeListHeader } from '../rows/RivuzeListHeader';
 
-/** The grey ground of both session lists, under a header if there is a title. */
+/** The gray background of both session lists, with a header if there is a title. */
 export function SessionListFrame({ title, children }: { title?: string; children: ReactNode }) {
   return (
     <View style={sessionListStyles.topContainer}>

@@ -7,17 +7,17 @@ import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
 interface RivuzeNumberedListProps {
   texts?: readonly string[];
-  /** In place of `texts`, for steps that are more than a text. */
+  /** Elements instead of `texts`, for steps that are more than a text. */
   elements?: readonly ReactNode[];
   textStyle?: StyleProp<TextStyle>;
   numberStyle?: StyleProp<TextStyle>;
   circleStyle?: StyleProp<ViewStyle>;
-  /** For the list as a whole. */
+  /** The style of the whole list. */
   componentStyle?: StyleProp<ViewStyle>;
   testID?: string;
 }
 
-/** Steps from 1 on, each number white in a filled circle. */
+/** A numbered list. Each number is white in a filled circle. */
 export function RivuzeNumberedList(props: RivuzeNumberedListProps) {
   const steps: readonly ReactNode[] = props.elements ?? props.texts ?? [];
 

@@ -9,7 +9,7 @@ interface RivuzeListHeaderProps {
   titleStyle?: StyleProp<TextStyle>;
 }
 
-/** The grey bar above the rows of an older list. */
+/** The gray header above the rows of an older list. */
 export function RivuzeListHeader({ title, style, titleStyle }: RivuzeListHeaderProps) {
   return (
     <View style={[styles.bar, style]}>

@@ -11,7 +11,7 @@ import { RowLine } from './RowList';
 interface SmallButton {
   title: string;
   testID?: string;
-  /** The row's own unless given. */
+  /** Called for a press on the button. By default, it's the row's own action. */
   onPress?: () => void;
 }
 
@@ -19,18 +19,18 @@ export interface RivuzeListItemProps {
   name: string;
   description?: string;
   descriptionState?: 'Default' | 'Error';
-  /** Without one the row has no arrow. */
+  /** Called for a press on the row. Without it, the row has no arrow. */
   onPress?: () => void;
   disableArrow?: boolean;
-  /** Stands in the arrow's place. */
+  /** An element or button that replaces the arrow. */
   rightButton?: ReactElement | SmallButton;
-  /** For a row outside a `RowList`. */
+  /** Whether to draw a line, for a row outside a `RowList`. */
   isSeparatorEnabled?: boolean;
   containerStyle?: StyleProp<ViewStyle>;
   testID?: string;
 }
 
-/** A row that leads to another page. It brings its own gutters. */
+/** A row that opens another page. It has its own margins. */
 export function RivuzeListItem(props: RivuzeListItemProps) {
   const { name, description, onPress, rightButton } = props;
 

@@ -20,16 +20,22 @@ export interface RivuzeListItemToggleProps extends Pick<
   name: string;
   description?: string;
   descriptionState?: 'Default' | 'Error';
-  /** Works while the switch is disabled too: it may be the way to enable it. */
+  /**
+   * Called for a press on the description. It also works while the switch is disabled, because it
+   * may explain how to enable that.
+   */
   onPressDescription?: () => void;
-  /** Shows all of a long text. Otherwise name and description are cut after two lines each. */
+  /**
+   * Whether to show long texts in full. By default, name and description are cut after two lines
+   * each.
+   */
   isFlexibleHeight?: boolean;
-  /** For a row outside a `RowList`. */
+  /** Whether to draw a line, for a row outside a `RowList`. */
   isSeparatorEnabled?: boolean;
   separatorStyle?: StyleProp<ViewStyle>;
 }
 
-/** A row with a switch, which gets the test id. It brings its own gutters. */
+/** A row with a switch, which gets the test id. It has its own margins. */
 export function RivuzeListItemToggle({
   name,
   description,

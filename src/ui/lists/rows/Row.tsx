@@ -7,16 +7,19 @@ import { formatAccessible } from '#ui/strings';
 import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
 interface RowProps {
-  /** What the screen reader says, in this order. What is missing is left out. */
+  /** The row's texts for the screen reader, in this order. Undefined ones are left out. */
   spoken: readonly (string | undefined)[];
   onPress?: () => void;
   testID?: string;
   style?: StyleProp<ViewStyle>;
-  /** No controls: to keyboard and screen reader the row is one thing. */
+  /**
+   * The row's content. It can't include controls, because keyboard and screen reader treat the row
+   * as one element.
+   */
   children: ReactNode;
 }
 
-/** From edge to edge, with the page's gutters inside. A button if it has a handler. */
+/** A row over the full width, with the page's margins inside. With a handler, it's a button. */
 export function Row({ spoken, onPress, testID, style, children }: RowProps) {
   const description = extendsBaseProps({
     accessible: true,
@@ -56,10 +59,10 @@ export const rowStyles = StyleSheet.create({
     paddingHorizontal: rivuzeSpacing.outsideGutter,
   },
   pressed: { backgroundColor: rivuzeColorsV2.core100 },
-  // One line makes a row of 56, two one of 72.
+  // With this padding, a row with one line has a height of 56, and one with two lines 72.
   texts: { flex: 1, paddingVertical: 15 },
   name: rivuzeFontsV2.medium,
   description: { ...rivuzeFontsV2.small, color: rivuzeColorsV2.secondaryText },
-  // The chevron has air around it: this brings its tip to the gutter.
+  // The chevron has space around it, so this moves its tip to the margin.
   arrow: { marginLeft: rivuzeSpacing.tiny, marginRight: -rivuzeSpacing.small },
 });

@@ -7,10 +7,10 @@ import { rivuzeSpacing } from '#ui/tokens';
 const RowListContext = createContext(false);
 
 /**
- * Draws a line between each two of its rows. What isn't a row stands outside.
+ * A list that draws a line between its rows. Put other elements outside of it.
  *
- * A row may turn out to draw nothing, and only the phone knows which is the last. So each draws a
- * line at its end, and the list cuts off the last one.
+ * Some rows may draw nothing, and only the phone knows which is the last. So each draws a line at
+ * its end, and the list cuts off the last one.
  */
 export function RowList({ children }: PropsWithChildren) {
   return (
@@ -23,12 +23,12 @@ export function RowList({ children }: PropsWithChildren) {
 }
 
 interface RowLineProps {
-  /** For a row outside a list. */
+  /** Whether to draw a line, for a row outside a list. */
   isSeparatorEnabled?: boolean;
   style?: StyleProp<ViewStyle>;
 }
 
-/** What a row ends with. */
+/** The line at the end of a row. */
 export function RowLine({ isSeparatorEnabled, style }: RowLineProps) {
   const isInList = use(RowListContext);
   return (isInList || isSeparatorEnabled) && <RivuzeSeparatorView style={[styles.line, style]} />;
@@ -36,7 +36,7 @@ export function RowLine({ isSeparatorEnabled, style }: RowLineProps) {
 
 const styles = StyleSheet.create({
   list: { overflow: 'hidden' },
-  // The height of a line.
+  // This cuts off the last line.
   rows: { marginBottom: -1 },
   line: { marginHorizontal: rivuzeSpacing.outsideGutter },
 });

@@ -8,13 +8,13 @@ import { RowList } from '../rows/RowList';
 
 interface SettingSectionProps {
   title?: string;
-  /** For free content. Without it the children are the rows of a list. */
+  /** Whether to add padding, for free content. By default, the children are the rows of a list. */
   usePadding?: boolean;
-  /** Without any it is the title alone, of rows that follow it. */
+  /** The section's content. Without any, only the title shows, for rows that follow it. */
   children?: ReactNode;
 }
 
-/** A titled group of a settings page. */
+/** A titled section of a settings page. */
 export function SettingSection({ title, usePadding, children }: SettingSectionProps) {
   return (
     <View style={!!children && styles.section}>

@@ -13,13 +13,13 @@ export interface SettingSectionItemProps {
   name: string;
   description?: string;
   icon?: Picture;
-  /** One of `IconContainerStyleEnum`; the circle unless told otherwise. */
+  /** The icon's style, one of `IconContainerStyleEnum`. By default, it's in a circle. */
   iconContainerStyle?: string;
   isTagEnabled?: boolean;
   tagText?: string;
-  /** Under the row, in place of a line: a text in a bubble, or an element as it is. */
+  /** Content under the row, instead of a line: a text in a bubble, or an element. */
   tooltip?: ReactNode;
-  /** For a row outside a `RowList`. */
+  /** Whether to draw a line, for a row outside a `RowList`. */
   isSeparatorEnabled?: boolean;
   onPress?: () => void;
   testID?: string;
@@ -85,7 +85,7 @@ const styles = StyleSheet.create({
     color: rivuzeColorsV2.brand700,
     backgroundColor: rivuzeColorsV2.brand100,
   },
-  // From where the text starts, however wide the icon is, to the screen's edge.
+  // The line extends from the text's start, however wide the icon is, to the screen's edge.
   lineBelow: {
     position: 'absolute',
     left: 0,

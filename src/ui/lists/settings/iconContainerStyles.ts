@@ -7,7 +7,10 @@ export const IconContainerStyleEnum = {
   MediumSizeWithoutBackground: 'MediumSizeWithoutBackground',
 } as const;
 
-/** The style's name may come from a payload: one that isn't known means the circle. */
+/**
+ * Whether the icon is in a circle. The style's name may come from a payload, so unknown ones also
+ * count as that.
+ */
 export const isInCircle = (style: string | undefined): boolean =>
   style !== IconContainerStyleEnum.MediumSizeWithoutBackground;
 
@@ -15,7 +18,7 @@ export function mapToIconContainerStyle(style: string | undefined): ViewStyle {
   return isInCircle(style) ? styles.circle : styles.bare;
 }
 
-/** Without measures the icon keeps its own. */
+/** The icon's style. Without a size, the icon keeps its own. */
 export function mapToIconStyle(style: string | undefined): { width?: number; height?: number } {
   return isInCircle(style) ? { width: rivuzeSpacing.base, height: rivuzeSpacing.base } : {};
 }

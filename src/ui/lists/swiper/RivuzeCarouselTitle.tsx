@@ -16,7 +16,7 @@ interface RivuzeCarouselTitleProps {
   titleStyle?: 'headline' | 'label';
 }
 
-/** Names a row of cards and counts them. */
+/** The title of a row of cards, with their number. */
 export function RivuzeCarouselTitle({
   title,
   count,

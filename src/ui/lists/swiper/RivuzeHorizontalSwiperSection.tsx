@@ -21,32 +21,32 @@ import { RivuzePaginationDots } from './RivuzePaginationDots';
 import { SwiperCard, type SwiperCardLook } from './SwiperCard';
 import { useCardInView } from './useCardInView';
 
-/** Every index is one of `data`. */
+/** The props of the section. Each index refers to `data`. */
 export interface RivuzeHorizontalSwiperSectionProps<Item> extends SwiperCardLook {
-  /** An item's `key` or `id` tells it from the others; without either, its position. */
+  /** The items. They are distinguished by their `key` or `id`, or else by their position. */
   data: readonly Item[];
   renderItemContent: (item: Item, index: number) => ReactNode;
   renderBottomText?: (item: Item) => string | undefined;
-  /** One more card, before those of `data`. */
+  /** An additional card before those of `data`. */
   firstItemContent?: ReactNode;
   size?: CardSize;
   title?: string;
   titleTextStyle?: StyleProp<TextStyle>;
   titleContainerStyle?: StyleProp<ViewStyle>;
   headerContent?: ReactNode;
-  /** For the section as a whole. */
+  /** The style of the whole section. */
   containerCustomStyle?: StyleProp<ViewStyle>;
-  /** Yes unless false. */
+  /** Whether cards snap into place. It's on by default. */
   enableSnap?: boolean;
-  /** A swipe may fly past several cards. */
+  /** Whether a single swipe can pass several cards. */
   enableMomentum?: boolean;
   enablePaginationDots?: boolean;
   removeClippedSubviews?: boolean;
-  /** How many cards its first frame has. The others follow. */
+  /** The number of cards in the first frame. The others follow. */
   initialNumToRender?: number;
-  /** The card that it opens at. */
+  /** The index of the first visible card. */
   firstCardIndex?: number;
-  /** It has come to rest on another card. */
+  /** Called when another card has come to rest. */
   onSnapToItem?: (index: number) => void;
   testID?: string;
 }
@@ -57,7 +57,7 @@ interface Card {
   getBottomText?: () => string;
 }
 
-/** It tells the cards when they are seen, which their impressions rest on. */
+/** This list tells the cards when they are visible, for their impression events. */
 const Cards = withIntersectionObserver<FlatListProps<Card>, FlatList<Card>>(FlatList);
 
 function keyOf(item: unknown, index: number): string {
@@ -86,7 +86,7 @@ function Dots({ count, indexInView }: { count: number; indexInView: BehaviorSubj
   return <RivuzePaginationDots dotsLength={count} activeDotIndex={Math.min(index, count - 1)} />;
 }
 
-/** White cards side by side, from edge to edge of the window. */
+/** White cards side by side, over the full width of the window. */
 export function RivuzeHorizontalSwiperSection<Item>(
   props: RivuzeHorizontalSwiperSectionProps<Item>,
 ) {
@@ -140,7 +140,7 @@ export function RivuzeHorizontalSwiperSection<Item>(
           getItemLayout={(_, index) => ({ index, length: interval, offset: index * interval })}
           initialNumToRender={props.initialNumToRender}
           initialScrollIndex={firstIndex}
-          // The first makes cards snap in a browser, the second on a phone.
+          // The first prop makes cards snap in a browser, the second on a phone.
           pagingEnabled={enableSnap}
           snapToInterval={enableSnap ? interval : undefined}
           disableIntervalMomentum={!enableMomentum}
@@ -160,7 +160,9 @@ export function RivuzeHorizontalSwiperSection<Item>(
 
 const GUTTER = rivuzeSpacing.outsideGutter;
 
-/** Where a browser lets a card come to rest. A phone doesn't know this style, and needs none. */
+/**
+ * The position where cards come to rest in a browser. Phones ignore this style, and don't need it.
+ */
 const SNAPS_TO_GUTTER = { scrollPaddingLeft: GUTTER };
 
 const styles = StyleSheet.create({
@@ -171,7 +173,7 @@ const styles = StyleSheet.create({
   },
   title: { ...rivuzeFontsV2.h4, color: rivuzeColorsV2.brandText },
   list: { flexGrow: 0, ...SNAPS_TO_GUTTER },
-  // Above and below, room for the shadows.
+  // This padding leaves room for the shadows above and below.
   cards: {
     paddingLeft: GUTTER,
     paddingTop: rivuzeSpacing.micro,

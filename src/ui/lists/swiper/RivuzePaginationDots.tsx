@@ -10,7 +10,7 @@ interface RivuzePaginationDotsProps {
   activeDotIndex: number;
 }
 
-/** Which of several cards is in view. A single card needs none. */
+/** Dots that show which card is visible. A single card has none. */
 export function RivuzePaginationDots({ dotsLength, activeDotIndex }: RivuzePaginationDotsProps) {
   if (dotsLength < 2) return null;
 

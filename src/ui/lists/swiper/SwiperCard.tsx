@@ -12,17 +12,23 @@ import {
 } from '#ui/tokens';
 
 export interface SwiperCardLook {
-  /** For the white card, which has no padding of its own. All are as high as the highest. */
+  /**
+   * The style of the white card, which has no padding of its own. All cards are as high as the
+   * highest.
+   */
   cardStyle?: StyleProp<ViewStyle>;
-  /** For what holds a card and its bottom text. */
+  /** The style of the view around a card and its bottom text. */
   cardContainerStyle?: StyleProp<ViewStyle>;
-  /** A deeper shadow, for cards on the feed's tint. */
+  /** Whether to use a stronger shadow, for cards on the feed's colored background. */
   addCustomCardShadow?: boolean;
 }
 
 interface SwiperCardProps extends SwiperCardLook {
   place: ViewStyle;
-  /** An empty one keeps its line, so that the card ends where its neighbours do. */
+  /**
+   * The text below the card. An empty one keeps its line, so that the card is as high as its
+   * neighbors.
+   */
   bottomText?: string;
   children: ReactNode;
 }
@@ -44,7 +50,7 @@ export function SwiperCard({ place, bottomText, children, ...look }: SwiperCardP
 
 const styles = StyleSheet.create({
   card: { flexGrow: 1, padding: 0 },
-  // Clipped in here: on the card itself, iOS would clip the shadow too.
+  // The content is clipped here, because on the card itself, iOS would also clip the shadow.
   content: { flexGrow: 1, borderRadius: cornerRadius - 1, overflow: 'hidden' },
   bottomText: {
     ...rivuzeFontsV2.small,

@@ -2,7 +2,7 @@ import { rivuzeSpacing } from '#ui/tokens';
 
 const { outsideGutter, insideGutter } = rivuzeSpacing;
 
-/** All but "small" and "medium" are as wide as `calcCardSize` says. */
+/** The sizes of cards. All except "small" and "medium" have the width of `calcCardSize`. */
 export type CardSize =
   | 'small'
   | 'medium'
@@ -11,7 +11,7 @@ export type CardSize =
   | 'domain-hub'
   | 'notable-moment-card';
 
-/** The width of a card that has the window to itself. */
+/** The width of a card that fills the window. */
 export function calcCardSize(windowWidth: number): number {
   return Math.max(0, windowWidth - 2 * outsideGutter);
 }
@@ -24,6 +24,6 @@ function sharing(windowWidth: number, cardsInView: number) {
 export function measureCards(size: CardSize, windowWidth: number): { width: number; gap: number } {
   if (size === 'small') return sharing(windowWidth, 2.5);
   if (size === 'medium') return sharing(windowWidth, 1.25);
-  // A narrow gap lets enough of the next card show in the gutter.
+  // The gap is narrow, so that enough of the next card is visible.
   return { width: calcCardSize(windowWidth), gap: rivuzeSpacing.small };
 }

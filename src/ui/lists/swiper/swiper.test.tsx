@@ -9,7 +9,7 @@ import { measureCards } from './cardSizes';
 
 beforeEach(() => void vi.useFakeTimers());
 
-/** Says which item it was first drawn for. */
+/** A component that shows the item for which it was first drawn. */
 function Remembering({ id }: { id: string }) {
   return <RivuzeText testID="card">{useState(id)[0]}</RivuzeText>;
 }

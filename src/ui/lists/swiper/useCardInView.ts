@@ -2,19 +2,22 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import type { NativeScrollEvent, NativeSyntheticEvent } from 'react-native';
 import { BehaviorSubject, debounceTime, distinctUntilChanged, skip, startWith } from 'rxjs';
 
-/** A browser never reports the end of a swipe: it has ended when the offset rests this long. */
+/**
+ * How long the offset has to stay the same for a swipe to count as ended, because browsers don't
+ * report that.
+ */
 const REST_MS = 120;
 
 interface CardRow {
   count: number;
-  /** From one card's left edge to the next one's. */
+  /** The distance between the left edges of two cards. */
   interval: number;
   firstIndex: number;
-  /** The row has come to rest on another card. */
+  /** Called when another card has come to rest. */
   onSettle: (index: number) => void;
 }
 
-/** Follows a row of cards as it scrolls, without drawing it again. */
+/** Tracks which card is visible, without redrawing the row. */
 export function useCardInView({ count, interval, firstIndex, onSettle }: CardRow) {
   const [indexInView] = useState(() => new BehaviorSubject(firstIndex));
   const settle = useEffectEvent(onSettle);
@@ -26,7 +29,7 @@ export function useCardInView({ count, interval, firstIndex, onSettle }: CardRow
     return () => rests.unsubscribe();
   }, [indexInView]);
 
-  // An emptied row starts from its beginning again, and no scroll event says so.
+  // If the row becomes empty, it starts from its beginning again without a scroll event.
   useEffect(() => {
     if (count === 0) indexInView.next(0);
   }, [count, indexInView]);
@@ -34,7 +37,7 @@ export function useCardInView({ count, interval, firstIndex, onSettle }: CardRow
   function onScroll({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) {
     const { contentOffset, contentSize, layoutMeasurement } = nativeEvent;
     const end = contentSize.width - layoutMeasurement.width;
-    // The last of several narrow cards never reaches the left edge.
+    // The last of several narrow cards never reaches the left edge, so it counts at the end.
     const isAtEnd = end > 0 && contentOffset.x >= end - 1;
     const nearest = isAtEnd ? count - 1 : Math.round(contentOffset.x / interval);
     indexInView.next(Math.max(0, Math.min(nearest, count - 1)));

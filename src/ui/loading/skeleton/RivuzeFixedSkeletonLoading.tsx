@@ -12,7 +12,7 @@ interface RivuzeFixedSkeletonLoadingProps extends RivuzeBaseProps, SkeletonBarsP
   loadingContainerStyle?: StyleProp<ViewStyle>;
 }
 
-/** Bars of a given size in place of its children, which aren't drawn until they are loaded. */
+/** Placeholder bars with a given size. The children are only mounted after loading. */
 export function RivuzeFixedSkeletonLoading(props: RivuzeFixedSkeletonLoadingProps) {
   return (
     <RivuzeBaseComponent {...props} aria-live="polite">

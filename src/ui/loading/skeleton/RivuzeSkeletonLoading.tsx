@@ -11,12 +11,12 @@ import {
 
 interface RivuzeSkeletonLoadingProps extends RivuzeBaseProps, SkeletonBarsProps {
   loading?: boolean;
-  /** False leaves out the bars. The content is hidden while loading all the same. */
+  /** Whether to show the bars. The content is hidden while loading in any case. */
   visible?: boolean;
   expandToFill?: boolean;
 }
 
-/** Lays bars over its content while that loads. Unless told otherwise, a bar has its size. */
+/** Covers its content with bars while that loads. By default, a bar has the content's size. */
 export function RivuzeSkeletonLoading({
   loading = false,
   visible = true,

@@ -20,11 +20,11 @@ export interface SkeletonBarsProps {
   /** The number of bars. */
   lines?: number;
   lineSpacing?: number;
-  /** Of each bar. */
+  /** The width of each bar. */
   width?: DimensionValue;
-  /** Of each bar. */
+  /** The height of each bar. */
   height?: DimensionValue;
-  /** Without it, a load of less than 800 ms shows no bars. */
+  /** Whether to show the bars immediately. By default, loads of less than 800 ms show none. */
   showImmediately?: boolean;
 }
 

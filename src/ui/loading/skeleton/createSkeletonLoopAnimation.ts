@@ -6,7 +6,7 @@ const DELAY_MS = 800;
 const HALF_PULSE_MS = 1000;
 const FAINT = 0.3;
 
-/** The pulse of the bars' opacity. It begins at 1 with `showImmediately`, else at 0. */
+/** The animation of the bars' opacity. It begins at 1 with `showImmediately`, or else at 0. */
 export function createSkeletonLoopAnimation(
   opacity: Animated.Value,
   showImmediately = false,
@@ -14,7 +14,7 @@ export function createSkeletonLoopAnimation(
   const halves = (showImmediately ? [FAINT, 1] : [1, FAINT]).map((toValue) =>
     easeTo(opacity, toValue, HALF_PULSE_MS, Easing.inOut(Easing.ease)),
   );
-  // A reset would make the bars blink out at the beginning of every round.
+  // A reset would make the bars disappear briefly at the beginning of every round.
   const pulse = Animated.loop(Animated.sequence(halves), {
     iterations: -1,
     resetBeforeIteration: false,

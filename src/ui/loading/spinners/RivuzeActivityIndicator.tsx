@@ -8,7 +8,7 @@ export const DEFAULT_SPINNER_SIZE = 50;
 
 interface RivuzeActivityIndicatorProps {
   size?: number;
-  /** As wide as its parent. */
+  /** Whether to fill the parent's width. */
   fill?: boolean;
   style?: StyleProp<ViewStyle>;
   testID?: string;

@@ -10,16 +10,16 @@ import { RivuzeActivityIndicator } from './RivuzeActivityIndicator';
 
 interface RivuzeLoadingSpinnerModalProps {
   visible?: boolean;
-  /** In milliseconds. Work that ends sooner shows nothing. */
+  /** The delay in milliseconds. Shorter work shows no spinner. */
   delay?: number;
-  /** Despite its name, it lets the page show through a little. */
+  /** Whether to dim the page more. Even then, it stays partly visible, despite the name. */
   opaque?: boolean;
 }
 
 function ignoreBackButton() {}
 
 /**
- * Covers the whole screen while an action blocks and its page is in front. Only the caller can close
+ * Covers the whole screen during an action, while its page is in front. Only the caller can close
  * it.
  */
 export function RivuzeLoadingSpinnerModal({

@@ -7,12 +7,12 @@ import { rivuzeSpacing } from '#ui/tokens';
 import { LoadedContent } from '../LoadedContent';
 import { RivuzeActivityIndicator } from './RivuzeActivityIndicator';
 
-/** A quicker load never flashes a spinner. */
+/** The delay before the spinner shows, so that a quick load doesn't make it flash. */
 const SPINNER_DELAY_MS = 350;
 
 interface RivuzeSpinnerLoadingProps extends RivuzeBaseProps {
   loading?: boolean;
-  /** False leaves out the spinner. The content is hidden while loading all the same. */
+  /** Whether to show the spinner. The content is hidden while loading in any case. */
   visible?: boolean;
 }
 
@@ -45,7 +45,8 @@ export function RivuzeSpinnerLoading({
 }
 
 const styles = StyleSheet.create({
-  // As high as its content, or as a container that has a height: a list in it can then scroll.
+  // This makes it as high as its content, or as a container with a fixed height, so that a list in
+  // it can scroll.
   content: { flexGrow: 1, flexShrink: 1 },
   layer: { position: 'absolute', inset: 0, marginTop: rivuzeSpacing.huge, pointerEvents: 'none' },
 });

@@ -11,7 +11,7 @@ interface SyncSpinnerViewProps {
   testID?: string;
 }
 
-/** The arrows of a sync that is waiting, set turning. */
+/** The rotating arrows of a running sync. */
 export function SyncSpinnerView({ size = 28, style, testID }: SyncSpinnerViewProps) {
   return (
     <View

@@ -14,7 +14,7 @@ interface ControlBarProps {
   duration: number;
   onSlide: () => void;
   onSeek: (seconds: number) => void;
-  /** The buttons at its end. */
+  /** The buttons at the bar's end. */
   children: ReactNode;
 }
 
@@ -24,7 +24,7 @@ function formatClock(seconds: number): string {
 }
 
 export function ControlBar({ position, duration, onSlide, onSeek, children }: ControlBarProps) {
-  // While a finger holds the thumb, the clip must not pull it away.
+  // The position of a thumb that a finger holds. The clip must not move it meanwhile.
   const [held, setHeld] = useState<number>();
   const shown = held ?? position;
 

@@ -15,7 +15,7 @@ import {
 import { getString } from '../strings';
 import { frameStyles } from './look';
 
-/** Covers a clip that can't be played. */
+/** A message that covers a clip which can't be played. */
 export function FailureMessage({ onRetry }: { onRetry?: () => void }) {
   const isOffline = useNetworkStatus()?.isInternetReachable === false;
   const TroubleIcon = isOffline ? IcoWifiOffWhite : IcoWarning;

@@ -6,10 +6,10 @@ import { rivuzeColorsV2, rivuzeSpacing } from '#ui/tokens';
 
 import { frameStyles } from './look';
 
-/** A wait shorter than this shows nothing. */
+/** The delay before the spinner shows. */
 const DELAY_MS = 300;
 
-/** A spinner that can be seen on any picture. Presses pass through it. */
+/** A spinner that is visible on any picture. Presses go through it. */
 export function LoadingBadge() {
   if (!useDeferredTimeRendering(DELAY_MS)) return null;
 

@@ -10,7 +10,7 @@ interface PlayCircleProps {
   iconSize?: number;
 }
 
-/** Lies on a film, or stands for one. The press is the parent's. */
+/** A play symbol on a film. It takes no presses itself. */
 export const PlayCircle = ({
   isLoading = false,
   size = minTouchSize,

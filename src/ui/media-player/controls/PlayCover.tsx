@@ -5,13 +5,13 @@ import { frameStyles } from './look';
 import { PlayCircle } from './PlayCircle';
 
 interface PlayCoverProps {
-  /** The film's. Spoken with what a press does. */
+  /** The film's title. The screen reader says it with the effect of a press. */
   title: string;
   isPaused?: boolean;
   onPress: () => void;
 }
 
-/** Lies over a whole film without controls, or over its still picture. */
+/** A button that covers a whole film without controls, or its still picture. */
 export const PlayCover = ({ title, isPaused = true, onPress }: PlayCoverProps) => (
   <Pressable
     role="button"

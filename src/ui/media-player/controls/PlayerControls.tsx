@@ -36,7 +36,7 @@ function mainControlOf(player: Player, state: Playback) {
     : { icon: IcoPlay, label: getString('play'), onPress: player.pressPlay };
 }
 
-/** All that lies over the picture. */
+/** All controls over the picture. */
 export function PlayerControls({ player, state, captions }: PlayerControlsProps) {
   const { phase, isFullscreen } = state;
   const { opacity, isResting, wake } = useRestingControls(isPlaybackActive(state));
@@ -58,7 +58,7 @@ export function PlayerControls({ player, state, captions }: PlayerControlsProps)
 
   return (
     <>
-      {/* Faded, they stay within the keyboard's reach, and come back with its focus. */}
+      {/* Faded controls stay reachable by keyboard, and reappear when they get the focus. */}
       <Animated.View onFocus={wake} style={[frameStyles.centered, { opacity }]}>
         <ControlButton {...mainControlOf(player, state)} style={[frameStyles.disc, styles.main]} />
         {(phase !== 'idle' || isFullscreen) && (

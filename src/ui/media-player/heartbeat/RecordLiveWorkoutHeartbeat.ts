@@ -2,7 +2,10 @@ import { useEffect } from 'react';
 
 import { startHeartbeat } from './heartbeat';
 
-/** Stands beside a workout's video, so that a workout cut short by a kill gets its end time. */
+/**
+ * Records that a workout's video is still playing, so that a workout which ends with a kill gets
+ * its end time.
+ */
 export function RecordLiveWorkoutHeartbeat({ sessionID }: { sessionID: string | null }): null {
   useEffect(() => (sessionID === null ? undefined : startHeartbeat(sessionID)), [sessionID]);
   return null;

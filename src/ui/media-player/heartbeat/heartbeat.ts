@@ -5,13 +5,16 @@ import { describeError, readStoredJson, RivuzePersistentStorage } from '#platfor
 
 import { cloudLog, mediaPlayerMetricsRecorder } from '../monitoring';
 
-/** One key: only the latest session can still be open after a restart. */
+/**
+ * The key of the last sign of life. There is only one, because only the latest session can still be
+ * open after a restart.
+ */
 const KEY = 'liveWorkoutPlaybackHeartbeat';
 const PERIOD_MS = 5000;
 
 const Heartbeat = v.object({ sessionId: v.string(), time: v.number() });
 
-/** What reaches the application in a pocket, too, where no timer runs: a film's reports. */
+/** Events that also reach an application in a pocket, where no timer runs: a film's reports. */
 export const signsOfLife = new Subject<void>();
 
 function executeAndSetInterval(run: () => void, periodMs: number) {
@@ -20,8 +23,8 @@ function executeAndSetInterval(run: () => void, periodMs: number) {
 }
 
 /**
- * Notes that the session is still going on, until the returned function is called. The last note
- * stays: the application may be killed before the workout has been closed.
+ * Records regularly that the session continues, until the returned function is called. The last
+ * record stays, because the application may be killed before the workout has been closed.
  */
 export function startHeartbeat(sessionId: string): () => void {
   let latest = -Infinity;
@@ -43,10 +46,13 @@ export function startHeartbeat(sessionId: string): () => void {
   };
 }
 
-/** For a sign-out: what was open then has its end already. */
+/** Deletes the record at a sign-out, because the open workout has already been ended. */
 export const forgetHeartbeat = (): Promise<void> => RivuzePersistentStorage.removeItem(KEY);
 
-/** In milliseconds since the epoch, or null when none was noted. A failing storage rejects. */
+/**
+ * The last recorded time, in milliseconds since the epoch, or null without a record. Rejects if the
+ * storage fails.
+ */
 export const getLastKnownEndTimeForLiveWorkoutPlaybackSession =
   mediaPlayerMetricsRecorder.successRateFunctionAsync(
     'getLastKnownEndTimeForLiveWorkoutPlaybackSession',

@@ -1,14 +1,17 @@
 import { JWPlayerState } from '../MediaPlayerProps';
 
-/** Where a player stands in its playlist. Times are seconds. */
+/** The state of a player within its playlist. Times are in seconds. */
 export interface Playback {
-  /** "starting" is from the wish to play until the phone reports that it does. */
+  /** The phase. "starting" lasts from the request to play until the phone reports that it does. */
   phase: 'idle' | 'starting' | 'playing' | 'paused' | 'complete' | 'failed';
-  /** "halted" is what the phone has stopped by itself: for a call, or by its own controls. */
+  /**
+   * The present clip's state. "halted" means that the phone has stopped it by itself: for a call,
+   * or with its own controls.
+   */
   clip: 'loading' | 'ready' | 'buffering' | 'halted';
   clipCount: number;
   index: number;
-  /** Counts up whenever the phone has to load a clip anew. */
+  /** Increases whenever the phone has to load a clip again. */
   take: number;
   position: number;
   duration: number;
@@ -25,22 +28,22 @@ export interface PictureSize {
 }
 
 export type PlaybackEvent =
-  // What a person or the page wants.
+  // The person's or the page's requests.
   | { type: 'open' | 'next' | 'play' | 'pause' | 'stop' }
-  /** Makes a player that has ended or failed fit to play. */
+  /** Prepares a player that has ended or failed for another start. */
   | { type: 'prepare' }
   | { type: 'seek'; to: number }
   | { type: 'setFullscreen'; isFullscreen: boolean }
-  /** Something else has come between: a call, another page or player, another application. */
+  /** Something else interrupts the player: a call, another page or player, another application. */
   | { type: 'interrupt' }
-  // What the phone reports.
+  // The phone's reports.
   | { type: 'loaded'; duration: number; size: PictureSize }
   | { type: 'running' | 'standing' | 'ended' | 'captionsFailed' }
   | { type: 'progress'; position: number }
   | { type: 'buffering'; isBuffering: boolean }
   | { type: 'failed'; reason: string };
 
-/** What has happened, for analytics and the page. */
+/** Reports for analytics and the page. */
 export type Notice =
   | { type: 'ready' | 'item' | 'paused' | 'interrupted' | 'buffering' | 'time' }
   | { type: 'completed' | 'playlistCompleted' | 'captionsFailed' }
@@ -69,7 +72,7 @@ export function createPlaybackState(clipCount: number): Playback {
 export const isPlaybackActive = ({ phase }: Playback): boolean =>
   phase === 'starting' || phase === 'playing';
 
-/** It should play, and has nothing to play yet. */
+/** Whether the player should play, but has nothing to play yet. */
 export const isWaiting = (state: Playback): boolean =>
   isPlaybackActive(state) && (state.clip === 'loading' || state.clip === 'buffering');
 

@@ -5,7 +5,7 @@ interface PlayerObserver {
   onPlayerChanged(activePlayerId: string): void;
 }
 
-/** Lets the players know of each other, so that only one plays at a time. */
+/** Connects the players, so that only one plays at a time. */
 class PlayerInstanceManager {
   readonly observers = new Set<PlayerObserver>();
   activePlayerId: string | undefined;
@@ -20,7 +20,7 @@ class PlayerInstanceManager {
     else cloudLog.error(`[PlayerInstanceManager] Observer with InstanceId ${id} not found.`);
   }
 
-  /** The active player is told too. */
+  /** Tells all players which one is active, including that one. */
   updateActivePlayerIdAndNotifyAll(id: string): void {
     this.activePlayerId = id;
     for (const observer of this.observers) observer.onPlayerChanged(id);

@@ -3,7 +3,7 @@ import { isPlaybackActive, type Notice, type Playback, type PlaybackEvent } from
 interface Step {
   change?: Partial<Playback>;
   notices?: Notice[];
-  /** Where the phone's player has to jump. */
+  /** The position to which the phone's player has to jump. */
   seekTo?: number;
 }
 
@@ -11,7 +11,7 @@ const NOTHING: Step = {};
 
 const reload = ({ take }: Playback) => ({ take: take + 1, clip: 'loading' }) as const;
 
-/** Makes the clip at `index` the present one, not yet playing. */
+/** Selects the clip at `index`, without playing it yet. */
 function moveTo(state: Playback, index: number): Step {
   return {
     change: {
@@ -49,15 +49,16 @@ function load(state: Playback, { duration, size }: PlaybackEvent & { type: 'load
   return {
     change: { clip: 'ready', isSetUp: true, duration: duration > 0 ? duration : 0 },
     notices,
-    // After a failure, or a move into full screen or out of it.
+    // The position is kept after a failure, and when full screen begins or ends.
     seekTo: state.position > 0 ? state.position : undefined,
   };
 }
 
 function progress(state: Playback, position: number): Step {
-  // A report that was under way must not undo a stop.
+  // A late report must not undo a stop.
   if (!isPlaybackActive(state) || state.clip === 'loading') return NOTHING;
-  // Paused and started again within one draw, the phone never stood still and won't say "running".
+  // If the clip was paused and started again within one draw, the phone never stopped and won't
+  // report that it's running.
   const { change, notices = [] } = state.clip === 'ready' ? run(state) : NOTHING;
   return { change: { ...change, position }, notices: [...notices, { type: 'time' }] };
 }
@@ -87,7 +88,7 @@ function end(state: Playback): Step {
   };
 }
 
-/** What an event does to a player. */
+/** The effect of an event on a player. */
 export function advance(state: Playback, event: PlaybackEvent): Step {
   const { phase } = state;
 
@@ -120,7 +121,7 @@ export function advance(state: Playback, event: PlaybackEvent): Step {
     case 'seek':
       return seek(state, event.to);
     case 'setFullscreen':
-      // Full screen is another window, into which the phone can't carry a running clip.
+      // Full screen is another window, and the phone can't move a running clip there.
       return {
         change: { ...reload(state), isFullscreen: event.isFullscreen },
         notices: [{ type: 'fullscreen', isFullscreen: event.isFullscreen }],

@@ -19,7 +19,7 @@ import { requestAudio } from './requestAudio';
 
 export type Player = ReturnType<typeof createPlayer>;
 
-/** Answers whether the phone did it. */
+/** Turns the screen, and answers whether the phone did that. */
 function turnScreen(isFullscreen: boolean): boolean {
   try {
     DeviceOrientationManager.lockOrientation(isFullscreen ? 'landscape' : 'portrait');
@@ -33,7 +33,7 @@ function turnScreen(isFullscreen: boolean): boolean {
 export const playsInBackground = (props: MediaPlayerProps) =>
   props.playInBackground || props.allowScreenToTurnOff;
 
-/** Runs one playlist. The page's callbacks may call back into it at any point. */
+/** Runs a playlist. The page's callbacks may call the player at any point. */
 export function createPlayer(playerId: string, initialProps: MediaPlayerProps) {
   const state = new BehaviorSubject(createPlaybackState(initialProps.playlist.length));
   let props = initialProps;
@@ -61,7 +61,8 @@ export function createPlayer(playerId: string, initialProps: MediaPlayerProps) {
 
     playerLog.debug('onBeforePlay');
     props.onBeforePlay?.(PLAIN_EVENT);
-    // Before the audio request: a card that only scrolls into view must not stop anybody's music.
+    // This comes before the request for audio, because a card that only scrolls into view must not
+    // stop anybody's music.
     if (isHeldBack && !byButton) return;
 
     requestAudio(props.audioMode);
@@ -84,13 +85,13 @@ export function createPlayer(playerId: string, initialProps: MediaPlayerProps) {
 
     const hasTurned = turnScreen(isFullscreen);
     metrics.recordCounter('setFullscreen', 'SuccessRate', Number(hasTurned));
-    // A screen that won't turn back must not keep the person in full screen.
+    // If the screen can't be turned back, full screen still has to end.
     if (hasTurned || !isFullscreen) dispatch({ type: 'setFullscreen', isFullscreen });
   }
 
   function finishClip() {
     const { index, clipCount, phase } = state.value;
-    // A paused clip can end too: by a seek to its last moment.
+    // A paused clip can also end, by a jump to its last moment.
     if (!isPlaybackActive(state.value) && phase !== 'paused') return;
     dispatch({ type: 'ended' });
     if (index === clipCount - 1) return setFullscreen(false);
@@ -118,7 +119,7 @@ export function createPlayer(playerId: string, initialProps: MediaPlayerProps) {
     },
   };
 
-  /** Returns what closes it again. */
+  /** Opens the player. Returns a function that closes it. */
   function open(): () => void {
     playerInstanceManager.registerObserver({
       playerInstanceId: playerId,
@@ -132,7 +133,7 @@ export function createPlayer(playerId: string, initialProps: MediaPlayerProps) {
     const stopWatching = onAppStateChange((appState) => {
       if (appState !== 'background' || !isPlaybackActive(state.value)) return;
       metrics.recordCounter('backgrounded', 'Count');
-      // On another screen it goes on.
+      // The clip continues if it plays on another screen.
       if (!playsInBackground(props) && !props.enableCasting) dispatch({ type: 'interrupt' });
     });
 

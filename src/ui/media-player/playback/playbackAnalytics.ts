@@ -50,7 +50,7 @@ export const FAILURE_REASONS = {
 
 export const formatSeconds = (seconds: number): string => seconds.toFixed(2);
 
-/** What every event of a player carries. */
+/** The attributes that all events of a player share. */
 export function commonAttributesOf({ index }: Playback, props: MediaPlayerProps) {
   return {
     mediaAssetId: props.playlist[index]?.assetId || 'unspecified',

@@ -17,7 +17,7 @@ import {
 interface Reporting {
   playerId: string;
   state: Playback;
-  /** The newest, also after a wait. */
+  /** Gets the latest props, even after a wait. */
   getProps(): MediaPlayerProps;
 }
 
@@ -37,7 +37,7 @@ function recordPlayback({ contentType }: MediaPlayerProps, value: 0 | 1) {
   metrics.recordCounter('playback', `SuccessRate.with${contentType}`, value);
 }
 
-/** Without the addresses' queries, which hold their signatures. */
+/** Describes a clip without the queries of its addresses, which contain their signatures. */
 function describeItem({ mediaId, assetId, title, file }: PlaylistItem): string {
   return JSON.stringify({ mediaId, assetId, title, file: withoutQuery(file) });
 }
@@ -56,7 +56,10 @@ function reportSeek({ state, getProps }: Reporting, position: number, offset: nu
   getProps().onSeek?.({ nativeEvent: { position, offset } });
 }
 
-/** A failure without the internet isn't the player's, and counts against no success rate. */
+/**
+ * Reports a failure. Without the internet, it isn't the player's fault, and doesn't affect any
+ * success rate.
+ */
 async function reportFailure(from: Reporting, isSetup: boolean, error: string) {
   const isOnline = !(await isKnownToBeOffline());
   const callback = isSetup ? 'onSetupPlayerError' : 'onPlayerError';
@@ -73,7 +76,7 @@ async function reportFailure(from: Reporting, isSetup: boolean, error: string) {
   from.getProps()[callback]?.({ nativeEvent: { error } });
 }
 
-/** Logs, counts and sends what has happened, and then tells the page. */
+/** Logs, counts and sends a report, and then calls the page. */
 export function reportNotice(notice: Notice, from: Reporting): void {
   const props = from.getProps();
   const { index, position, duration } = from.state;
@@ -100,7 +103,7 @@ export function reportNotice(notice: Notice, from: Reporting): void {
     case 'interrupted':
       playerLog.debug('onPause');
       send(from, PlaybackAction.pause, { pauseReason: UNKNOWN_PAUSE_REASON });
-      // Whom it only accompanies goes on without it.
+      // An activity continues without the clip that only accompanies it, so this is no pause.
       if (notice.type === 'interrupted' && props.playInBackground) return undefined;
       return props.onPause?.(PLAIN_EVENT);
     case 'stopped':

@@ -4,7 +4,7 @@ import { describeError } from '#platform/utilities';
 import { AudioMode } from '../MediaPlayerProps';
 import { cloudLog } from '../monitoring';
 
-/** Settles what becomes of other applications' sound. The clip plays even if the phone refuses. */
+/** Requests the mode for other applications' sound. The clip plays even if the phone refuses. */
 export function requestAudio(mode: string | undefined): void {
   const mixes = mode === AudioMode.MixinPlayback;
   if (!mixes && mode !== AudioMode.ExclusivePlayback) {
@@ -12,7 +12,7 @@ export function requestAudio(mode: string | undefined): void {
       `RivuzeSHJWMediaPlayer Encountered undefined or unsupported audio mode: ${mode}, will use ExclusivePlayback as default.`,
     );
   }
-  // Android mixes unless it is asked not to.
+  // Android mixes sounds by default.
   if (mixes && isAndroid()) return;
 
   try {

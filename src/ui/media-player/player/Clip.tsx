@@ -16,12 +16,12 @@ interface ClipProps {
   settings: MediaPlayerProps;
 }
 
-/** One take of a clip on the phone's player, whose reports go to ours. */
+/** One attempt to play a clip on the phone's player, which reports to ours. */
 export function Clip({ player, item, take, paused, showCaptions, settings }: ClipProps) {
   const { audioMode, enableCasting = false } = settings;
   const { attachVideo, dispatch, finishClip, state } = player;
 
-  // A take that has been replaced can still report, until it is taken off the screen.
+  // An attempt that has been replaced can still send reports until it is removed.
   const isCurrent = () => state.value.take === take;
   const report: typeof dispatch = (event) => {
     if (isCurrent()) dispatch(event);
@@ -46,7 +46,7 @@ export function Clip({ player, item, take, paused, showCaptions, settings }: Cli
       }
       onPlaybackStateChanged={({ isPlaying, isSeeking }) => {
         if (isPlaying) report({ type: 'running' });
-        // An iPhone doesn't say that it buffers after a jump.
+        // An iPhone doesn't report buffering after a jump, so this does.
         else report(isSeeking ? { type: 'buffering', isBuffering: true } : { type: 'standing' });
       }}
       onProgress={({ currentTime }) => report({ type: 'progress', position: currentTime })}

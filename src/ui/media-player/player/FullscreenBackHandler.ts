@@ -8,7 +8,7 @@ interface FullscreenBackHandlerProps {
   setFullscreen: (isFullscreen: boolean) => void;
 }
 
-/** In full screen the phone's back key leaves full screen, not the page. */
+/** Makes the phone's back button leave full screen instead of the page. */
 export function FullscreenBackHandler(props: FullscreenBackHandlerProps): null {
   const { isFullscreen, setFullscreen } = props;
 

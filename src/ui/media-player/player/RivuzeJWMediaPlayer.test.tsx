@@ -15,7 +15,7 @@ import {
 } from '../index';
 import type { MediaPlayerProps } from '../MediaPlayerProps';
 
-// The simulated phone can't refuse a call that has no answer.
+// This is mocked, because the simulated phone can't refuse a call without an answer.
 vi.mock(import('#native'), async (importOriginal) => {
   const native = await importOriginal();
   const { lockOrientation } = native.DeviceOrientationManager;
@@ -36,12 +36,12 @@ const long = { mediaId: 'm3', assetId: 'long', file: mediaAddresses.clip('moonri
 beforeEach(() => void vi.useFakeTimers());
 
 /**
- * For a test that leaves the foreground. Timers begin at zero each time, and another test would
- * measure across it.
+ * Lets time pass at the start of a test that leaves the foreground. Fake time begins at zero each
+ * time, so another test would measure across it.
  */
 const beginLate = () => vi.advanceTimersByTime(ONE_HOUR_MS);
 
-/** In small steps, as the screen is drawn only between them. */
+/** Lets time pass in small steps, because the screen is only drawn between them. */
 async function pass(seconds = 0) {
   for (let step = 0; step < seconds * 4; step += 1)
     await act(() => vi.advanceTimersByTimeAsync(250));

@@ -18,12 +18,15 @@ import { FullscreenBackHandler } from './FullscreenBackHandler';
 import { FullscreenWindow } from './FullscreenWindow';
 import { useCaptions } from './useCaptions';
 
-/** A clip that ends or begins to buffer stands still a little before the phone says why. */
+/**
+ * The shortest stop that shows. A clip that ends or begins to buffer stops slightly before the
+ * phone reports why.
+ */
 const SHORTEST_HALT_MS = 500;
 
 /**
- * Plays a list of clips, with controls, captions, full screen and the playback analytics. Another
- * page over its own pauses it.
+ * A player for a list of clips, with controls, captions, full screen and analytics. It pauses when
+ * another page covers its own.
  */
 export function RivuzeJWMediaPlayer(props: MediaPlayerProps) {
   const clips = JSON.stringify(props.playlist.map(({ mediaId, file }) => [mediaId, file]));
@@ -51,7 +54,8 @@ function PlaylistPlayer({ ref, ...props }: MediaPlayerProps) {
     player.setFullscreen(false);
   }, [player, isInFront]);
 
-  // Before it's seen, the phone's own controls may let it go on.
+  // The stop only shows after a moment, because the phone's own controls may continue the clip
+  // before that.
   const isSeenHalted = phase === 'playing' && state.clip === 'halted' && isAppActive;
   useInterval(() => player.dispatch({ type: 'interrupt' }), isSeenHalted ? SHORTEST_HALT_MS : null);
   useKeepAwake(allowScreenToTurnOff === undefined ? isActive : !allowScreenToTurnOff);

@@ -17,8 +17,8 @@ async function canBeHad(url: string): Promise<boolean> {
 }
 
 /**
- * The switch for a clip's captions, or nothing when it has none. The phone says nothing of a file
- * that it can't get, so this looks itself, at every new `take`, and calls `onError` once.
+ * The switch for a clip's captions. Undefined if it has none. The phone doesn't report a missing
+ * captions file, so this checks it at every new `take`, and calls `onError` once.
  */
 export function useCaptions(
   url: string | undefined,

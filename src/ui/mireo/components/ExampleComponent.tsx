@@ -33,14 +33,17 @@ const exampleComponentTheme: ComponentTheme<ExampleThemeProps> = {
 };
 
 export interface ExampleComponentProps {
-  /** An address. */
+  /** The picture's address. */
   image: string;
   variant: 'primary' | 'secondary';
   size: 'sm' | 'lg';
   title?: string;
 }
 
-/** How a component is built: a theme, one call that resolves it, and a bundle for each element. */
+/**
+ * An example of how to build a component: with a theme, one call that resolves it, and props for
+ * each element.
+ */
 export function ExampleComponent({ image, variant, size, title }: ExampleComponentProps) {
   const { isPressed, pressableProps } = useIsPressed();
   const { _image, _text, ...themed } = useThemeProps(

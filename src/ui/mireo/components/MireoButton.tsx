@@ -13,7 +13,7 @@ export interface MireoButtonProps extends MireoComponentProps {
   variant?: 'primary' | 'secondary' | 'tertiary';
   size?: 'sm' | 'lg';
   icon?: MireoIconName;
-  /** The icon follows the label. */
+  /** Whether the icon comes after the label. */
   inverseIcon?: boolean;
   isDisabled?: boolean;
   onPress?: PressableProps['onPress'];

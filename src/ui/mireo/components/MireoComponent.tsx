@@ -5,7 +5,7 @@ export interface MireoComponentProps extends BoxProps {
   hide?: boolean;
 }
 
-/** The outer box of every component. */
+/** The outer view of every component. */
 export function MireoComponent({
   variant: _variant,
   size: _size,

@@ -6,7 +6,7 @@ import { NativePicture } from '#native/picture';
 import { MireoComponent, type MireoComponentProps } from './MireoComponent';
 
 export interface MireoImageProps extends MireoComponentProps {
-  /** From an address, or one of the kit's own pictures, which are drawings. */
+  /** The picture: an address, or one of the kit's own drawings. */
   image?: { source: { uri: string } | ComponentType<{ style?: ViewStyle }>; style?: ViewStyle };
 }
 

@@ -8,9 +8,12 @@ import { MireoSelectableButton, type MireoSelectableButtonProps } from './MireoS
 interface MireoSelectableButtonGroupProps extends MireoComponentProps {
   buttons: readonly (Omit<MireoSelectableButtonProps, 'onPress'> & { buttonId: string })[];
   initialSelectedButtonId?: string;
-  /** A press on the selected button leaves none selected. */
+  /** Whether a press on the selected button deselects it. */
   deselectable?: boolean;
-  /** Not told the first selection. A new function is told the present one. */
+  /**
+   * Called when the selection changes, but not for the first one. A new function is called with the
+   * present selection.
+   */
   onSelectionChange?: (buttonId: string | undefined) => void;
 }
 

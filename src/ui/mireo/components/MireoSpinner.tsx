@@ -11,7 +11,7 @@ import { MireoComponent } from './MireoComponent';
 
 interface SpinnerThemeProps {
   duration?: number;
-  /** From one circle's start to the next one's. */
+  /** The time between the starts of two circles. */
   delay?: number;
   circleCount?: number;
   radius?: number;
@@ -39,7 +39,7 @@ export interface MireoSpinnerProps {
   testID?: string;
 }
 
-/** The first circle lies at the right edge, and the others follow clockwise. */
+/** The position of a circle. The first is at the right edge, and the others follow clockwise. */
 function placeCircle(turn: number, radius: number, size: number) {
   const angle = 2 * Math.PI * turn;
   return {

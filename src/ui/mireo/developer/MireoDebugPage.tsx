@@ -93,7 +93,7 @@ function Host({ entries }: { entries: readonly MireoDebugPageEntry[] }) {
   );
 }
 
-/** Offers pages of components, each in its variants and in both colour modes. */
+/** A list of pages that show components, each with its variants and both color modes. */
 export function MireoDebugPage({ entries }: { entries: readonly MireoDebugPageEntry[] }) {
   return (
     <MireoProvider>
@@ -104,6 +104,6 @@ export function MireoDebugPage({ entries }: { entries: readonly MireoDebugPageEn
 
 const styles = StyleSheet.create({
   choices: { flexGrow: 0, flexShrink: 0 },
-  // A page that fills its parent has no height of its own to scroll by.
+  // Without this minimum, a page that fills its parent would have no height.
   stage: { flexGrow: 1, minHeight: 480 },
 });

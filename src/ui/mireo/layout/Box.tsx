@@ -1,6 +1,6 @@
 import { View, type ViewProps, type ViewStyle } from 'react-native';
 
-/** Points to one step of `padding` and `space`. */
+/** The number of points in one step of `padding` and `space`. */
 const STEP = 4;
 
 const PLACES = {
@@ -15,14 +15,14 @@ export interface BoxProps extends ViewProps {
   padding?: number;
   paddingX?: number;
   paddingY?: number;
-  /** Between the children. */
+  /** The space between the children. */
   space?: number;
   horizontal?: boolean;
-  /** Across the direction in which the children run. */
+  /** The alignment across the direction of the children. */
   align?: keyof typeof PLACES;
   alignX?: 'left' | 'center' | 'right' | 'between';
   alignY?: 'top' | 'center' | 'bottom' | 'between';
-  /** Both take the space that is left. */
+  /** Makes the box take the remaining space. */
   flex?: 'fluid';
   height?: 'fluid';
 }

@@ -5,7 +5,7 @@ import { range } from '#platform/utilities';
 
 import { Box, type BoxProps } from './Box';
 
-/** Children one after another, `space` steps apart. */
+/** Children one after another, with `space` steps between them. */
 export function Stack(props: BoxProps) {
   return <Box {...props} />;
 }
@@ -14,7 +14,7 @@ export function Columns(props: BoxProps) {
   return <Box horizontal {...props} />;
 }
 
-/** Without a `width`, such as "3/4", it shares what the others leave. */
+/** A column. Without a `width`, such as "3/4", it shares the remaining space. */
 export function Column({ width, style, ...box }: BoxProps & { width?: `${number}/${number}` }) {
   if (!width) return <Box flex="fluid" {...box} style={style} />;
 
@@ -22,7 +22,7 @@ export function Column({ width, style, ...box }: BoxProps & { width?: `${number}
   return <Box {...box} style={[styles.yielding, { width: `${(100 * parts) / whole}%` }, style]} />;
 }
 
-/** A grid. The cells of a last row that isn't full keep their width. */
+/** A grid. If the last row isn't full, its cells keep their width. */
 export function Tiles({ columns, children, ...box }: BoxProps & { columns: number }) {
   const cells = Children.toArray(children);
   const perRow = Math.max(1, Math.floor(columns));
@@ -40,7 +40,7 @@ export function Tiles({ columns, children, ...box }: BoxProps & { columns: numbe
   );
 }
 
-/** Lies over the whole of its parent. */
+/** Covers its whole parent. */
 export function FillView({ style, ...box }: BoxProps) {
   return <Box {...box} style={[StyleSheet.absoluteFill, style]} />;
 }

@@ -40,7 +40,7 @@ export interface MireoInterstitialPageProps {
   children?: ReactNode;
 }
 
-/** Fills its parent while something is under way, and when it has ended well. */
+/** A page that fills its parent during an action, and after its success. */
 export function MireoInterstitialPage({
   title,
   variant,

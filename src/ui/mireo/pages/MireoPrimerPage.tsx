@@ -20,9 +20,9 @@ export interface MireoPrimerPageData {
   subTitle?: string;
   /** The background picture's address. */
   image: string;
-  /** Without one, the mode around the page. */
+  /** The color mode. By default, it's that of the surrounding page. */
   colorMode?: ColorMode;
-  /** Over the picture, from top to bottom. */
+  /** A gradient over the picture, from top to bottom. */
   gradient?: readonly GradientStop[];
   content?: ReactNode;
   backgroundColor: string;

@@ -11,7 +11,7 @@ export interface MireoPrimerPagesProps extends MireoComponentProps {
   pages: readonly MireoPrimerPageData[];
 }
 
-/** Pages of the window's size, to be swiped through in a circle. */
+/** Pages with the window's size that can be swiped endlessly in a circle. */
 export function MireoPrimerPages({ pages, ...box }: MireoPrimerPagesProps) {
   const { _carousel } = useThemeProps(primerPagesTheme);
   const { width } = useSafeWindowDimensions();

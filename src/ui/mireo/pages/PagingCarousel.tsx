@@ -5,21 +5,24 @@ import { hasNativeAnimationDriver } from '#native/animation';
 
 export interface ParallaxProps {
   scrollOffset: Animated.Value;
-  /** The offset at which this slide fills the carousel. */
+  /** The scroll offset at which this slide fills the carousel. */
   slideOffset: number;
   width: number;
 }
 
 interface PagingCarouselProps<Item> {
   data: readonly Item[];
-  /** Of the carousel, and of each slide. */
+  /** The width of the carousel, and of each slide. */
   width: number;
   loop?: boolean;
   renderItem: (item: Item, parallaxProps: ParallaxProps) => ReactNode;
   testID?: string;
 }
 
-/** A loop has a copy of the far end's slide at each end, and jumps from the copy to the original. */
+/**
+ * A carousel of slides. For an endless loop, each end has a copy of the other end's slide, and the
+ * carousel jumps from the copy to the original.
+ */
 export function PagingCarousel<Item>({
   data,
   width,
@@ -69,7 +72,8 @@ export function PagingCarousel<Item>({
       style={{ width }}
     >
       {slides.map((item, slide) => (
-        // By the item's place in `data`, so that a slide stays itself when copies come or go.
+        // The key is the item's place in `data`, so that a slide keeps its state when copies come
+        // or go.
         <View
           key={isLooping ? slide - 1 : slide}
           aria-hidden={isLooping && (slide === 0 || slide > count)}

@@ -8,12 +8,12 @@ import { FillView } from '../layout/arrangements';
 import type { ParallaxProps } from './PagingCarousel';
 
 export interface ParallaxLook {
-  /** The share of its slide's way by which the picture lags behind. */
+  /** How much slower than its slide the picture moves, as a fraction. */
   parallaxFactor?: number;
   showSpinner?: boolean;
 }
 
-/** Covers its slide. One that can't be loaded leaves the slide's own colour. */
+/** A picture that covers its slide. If it can't be loaded, the slide's own color shows. */
 export function ParallaxImage({
   uri,
   parallaxFactor = 0,

@@ -3,7 +3,7 @@ import type { ComponentProps } from 'react';
 import { MireoColorModeProvider } from './colorMode';
 import { MireoThemeProvider } from './MireoThemeProvider';
 
-/** Only for those who change theme or mode: without it the default theme and "light" hold. */
+/** Provides a theme and a color mode. Without it, the default theme and "light" are used. */
 export function MireoProvider(props: ComponentProps<typeof MireoColorModeProvider>) {
   return (
     <MireoThemeProvider>

@@ -21,7 +21,10 @@ export function MireoColorModeProvider({
   return <MireoColorModeContext value={value}>{children}</MireoColorModeContext>;
 }
 
-/** Without a mode the children keep the one around them. A mode is taken once, when first shown. */
+/**
+ * Sets the color mode of its children. Without a mode, they keep the surrounding one. Later changes
+ * of the prop are ignored.
+ */
 export function MireoColorModeWrapper({
   colorMode,
   children,

@@ -1,4 +1,4 @@
-/** For `colors` alone: a component takes a colour by what it is for. */
+/** The basic colors, only for use in `colors`. Components choose colors by their purpose. */
 export const baseColors = {
   white: '#FFFFFF',
   grey100: '#EFF0F0',

@@ -3,7 +3,7 @@ import { fontsV2 } from '#ui/tokens';
 const { regular, italic, bold } = fontsV2.orlen;
 const medium = fontsV2.orlenDisplay.bold;
 
-/** A weight that the application doesn't ship takes the nearest face that it does. */
+/** The fonts. A weight that isn't part of the application uses the nearest one that is. */
 export const fonts = {
   orlen: {
     bold,

@@ -18,7 +18,7 @@ export const allInkVariants: readonly InkVariant[] = [
   'error',
 ];
 
-/** Text and icons have the same variants. "brand" is one colour in both modes. */
+/** Creates the variants that text and icons share. "brand" is the same color in both modes. */
 function inkVariants<Props>(paint: (color: string) => Props) {
   const dark = { ...colors.light.text, ...colors.dark.text };
   return Object.fromEntries(

@@ -4,7 +4,10 @@ const STATES = ['isPressed', 'isDisabled', 'isFocused'] as const;
 
 export type States = Partial<Record<(typeof STATES)[number], boolean>>;
 
-/** Plain props, `_bundles` for inner elements, and `__blocks` that count only under a condition. */
+/**
+ * A part of a theme: plain props, `_bundles` for inner elements, and `__blocks` that only count
+ * under a condition.
+ */
 export type ThemeBlock<Props> = Props & {
   __dark?: ThemeBlock<Props>;
   __isPressed?: ThemeBlock<Props>;
@@ -12,7 +15,7 @@ export type ThemeBlock<Props> = Props & {
   __isFocused?: ThemeBlock<Props>;
 };
 
-/** Every one of `Props` is optional, as each block sets only some. */
+/** A component's theme. All of `Props` are optional, because each block only sets some. */
 export interface ComponentTheme<Props> {
   default?: ThemeBlock<Props>;
   variants?: Record<string, ThemeBlock<Props>>;
@@ -30,7 +33,7 @@ function isRecord(value: unknown): value is Entries {
   return typeof value === 'object' && value !== null && !Array.isArray(value);
 }
 
-/** Records merge key by key, all else is replaced whole. Neither argument is changed. */
+/** Merges records key by key, and replaces all other values. Neither argument is changed. */
 function merge(base: Entries, block: unknown): Entries {
   if (!isRecord(block)) return base;
   const merged = { ...base };
@@ -41,7 +44,10 @@ function merge(base: Entries, block: unknown): Entries {
   return merged;
 }
 
-/** Default, variant, size, dark mode, states: each wins over those before it. */
+/**
+ * Resolves a theme. The order is: default, variant, size, dark mode, states. Later ones override
+ * earlier ones.
+ */
 export function resolveTheme<Props>(
   theme: ComponentTheme<Props>,
   { variant = '', size = '' }: ThemeChoice,

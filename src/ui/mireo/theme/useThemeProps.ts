@@ -3,7 +3,7 @@ import { useMemo } from 'react';
 import { useColorMode } from './colorMode';
 import { resolveTheme, type ComponentTheme, type States, type ThemeChoice } from './resolveTheme';
 
-/** What a component draws with. The caller's own props aren't among them. */
+/** The props that a component gets from its theme. The caller's own props aren't included. */
 export function useThemeProps<Props>(
   theme: ComponentTheme<Props>,
   { variant, size }: ThemeChoice = {},

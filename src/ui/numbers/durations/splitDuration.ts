@@ -1,4 +1,4 @@
-// Durations are cut, never rounded: 59.9 minutes are not yet an hour.
+// Durations are cut and never rounded: 59.9 minutes are not yet an hour.
 
 import { ONE_HOUR_MS, ONE_MINUTE_MS, ONE_SECOND_MS } from '#platform/utilities';
 
@@ -15,7 +15,7 @@ type HoursMinutesOrMinutesSeconds =
 
 const WRITING_ORDER = ['hours', 'minutes', 'seconds'] as const;
 
-/** What is negative, or no number, counts as no time. */
+/** Splits a duration. A negative or invalid one counts as zero. */
 export function getDurationInHoursMinutesAndSeconds(
   milliseconds: number,
 ): Record<UnitOfTime, number> {
@@ -35,7 +35,7 @@ export function getDurationInHoursAndMinutes(milliseconds: number): {
   return { hours, minutes };
 }
 
-/** Hours and minutes from one hour on, minutes and seconds below. */
+/** Splits a duration into hours and minutes, or below one hour into minutes and seconds. */
 export function getDurationInHoursMinutesOrMinutesSeconds(
   milliseconds: number,
 ): HoursMinutesOrMinutesSeconds {
@@ -43,7 +43,7 @@ export function getDurationInHoursMinutesOrMinutesSeconds(
   return hours > 0 ? { hours, minutes } : { minutes, seconds };
 }
 
-/** Those that aren't zero, the largest unit first. */
+/** The units of a duration that aren't zero, the largest first. */
 export function getDurationComponents(milliseconds: number): DurationComponent[] {
   const split = getDurationInHoursMinutesAndSeconds(milliseconds);
   return WRITING_ORDER.map((unit) => ({ value: split[unit], unit })).filter(

@@ -11,7 +11,7 @@ interface PressableFigureProps {
   children: ReactNode;
 }
 
-/** A button while there is something to do. Otherwise a press goes to the card that it lies on. */
+/** A figure that is a button if it has an action. Otherwise, a press goes to the card below it. */
 export function PressableFigure({ onPress, style, ...props }: PressableFigureProps) {
   if (!onPress) return <View {...props} style={style} />;
 

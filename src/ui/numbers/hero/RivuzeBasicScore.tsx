@@ -24,21 +24,24 @@ export interface RivuzeBasicScoreProps {
   unitStyle?: StyleProp<TextStyle>;
   unitLayoutStyle?: StyleProp<TextStyle>;
   unitAccessibilityLabel?: string;
-  /** Stands in the unit's line, after it. */
+  /** An element after the unit, on the same line. */
   afterUnit?: ReactNode;
-  /** Its parts get this with "-score" and "-unit". */
+  /** The test id. Its parts have this with "-score" and "-unit". */
   testID?: string;
-  /** Whoever holds it takes the presses. */
+  /** Whether the parent handles presses. */
   controlled?: boolean;
   onPress?: () => void;
 }
 
 const { getString } = platformLocalization;
 
-/** A ring doesn't grow with the phone's text size, and the figure in it is large already. */
+/**
+ * The limit for the phone's text size, because the ring around the figure doesn't grow, and the
+ * figure is already large.
+ */
 const MOST_TEXT_GROWTH = 1.2;
 
-/** A whole number, with its unit below. */
+/** A whole number with its unit below. */
 export function RivuzeBasicScore(props: RivuzeBasicScoreProps) {
   const { score, testID } = props;
   const hasScore = isFigure(score);
@@ -101,7 +104,7 @@ const styles = StyleSheet.create({
   unit: {
     ...selectStyleForMireoLite(
       { ...rivuzeFontsV2.medium, color: rivuzeColorsV2.patchText2 },
-      // It stands on a ring's tint.
+      // This color is for a ring's colored background.
       { ...rivuzeFontsV2.capsBase, color: rivuzeColorsV2.core800 },
     ),
     flexShrink: 1,

@@ -7,7 +7,10 @@ import { RivuzeHeroCardSecondaryContainer } from './RivuzeHeroCardSecondaryConta
 
 type Place = 'Top' | 'Bottom' | 'Optional';
 
-/** Each of the three has a `renderTopLockup`, `topLockupTitle`, `disableTopLockupTapping`… */
+/**
+ * Props for the three figures. Each has a `renderTopLockup`, `topLockupTitle`,
+ * `disableTopLockupTapping`…
+ */
 type LockupProps = Partial<
   Record<`render${Place}Lockup`, () => ReactNode> &
     Record<`${Lowercase<Place>}LockupTitle`, string> &
@@ -17,9 +20,9 @@ type LockupProps = Partial<
 
 interface RivuzeHeroCardProps extends LockupProps {
   testID?: string;
-  /** The one subject that has no score so far. */
+  /** The subject. Tone is the only one that has no score so far. */
   type?: 'tone';
-  /** Nothing lies behind the content. */
+  /** The background. "Empty" leaves it out. */
   heroScoreBackgroundStyle?: 'Empty';
   displayOptionalLockup?: boolean;
   renderChildComponent: () => ReactNode;
@@ -31,7 +34,7 @@ const TITLES = {
   Optional: 'optionalLockupTitle',
 } as const;
 
-/** The top of a landing page without a score: up to three figures, and a summary below them. */
+/** The top of a landing page without a score: up to three figures, with a summary below them. */
 export function RivuzeHeroCard(props: RivuzeHeroCardProps) {
   function renderLockup(place: Place) {
     const render = props[`render${place}Lockup`];

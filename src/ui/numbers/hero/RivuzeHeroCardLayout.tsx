@@ -5,11 +5,14 @@ import { rivuzeSpacing } from '#ui/tokens';
 
 interface RivuzeHeroCardLayoutProps {
   leftContent: ReactNode;
-  /** One element, or a list of them: one row each. */
+  /** One element, or a list of them with a row for each. */
   rightContent?: ReactNode;
 }
 
-/** Two thirds for the score, one third for the figures beside it, and more where they need it. */
+/**
+ * The layout of a hero card: two thirds for the score, and one third for the figures beside it, or
+ * more if they need it.
+ */
 export function RivuzeHeroCardLayout({ leftContent, rightContent }: RivuzeHeroCardLayoutProps) {
   return (
     <View style={styles.row}>

@@ -9,7 +9,7 @@ import { PressableFigure } from './PressableFigure';
 
 interface RivuzeHeroCardSecondaryContainerProps {
   contentTitle: string;
-  /** The title gets this with "-title". */
+  /** The test id. The title has this with "-title". */
   contentTestId?: string;
   accessibilityLabel?: string;
   disableContentTapping?: boolean;

@@ -29,7 +29,7 @@ type RivuzeHeroScoreProps = Pick<
 const LARGEST_ROOMY_SCORE = 999;
 const LEAST_ROOMY_WIDTH = 160;
 
-/** The score at the top of a landing page. A press tells more about it. */
+/** The score at the top of a landing page. A press explains it. */
 export function RivuzeHeroScore({ onPress, scoreStyle, ...props }: RivuzeHeroScoreProps) {
   const [width, setWidth] = useState(0);
   const isCompact = (props.score ?? 0) > LARGEST_ROOMY_SCORE || width < LEAST_ROOMY_WIDTH;

@@ -25,7 +25,7 @@ interface RivuzeHeroSecondaryMetricProps {
   testID?: string;
 }
 
-/** A labelled figure beside the hero score. */
+/** A labeled figure beside the hero score. */
 export function RivuzeHeroSecondaryMetric({
   metricLabel,
   metricLabelStyle,

@@ -3,10 +3,10 @@ export interface ValueUnitPair {
   unit?: string;
 }
 
-/** What every format gives: spread it into a `RivuzeNumberLockup`, and add a size. */
+/** The props that every format returns: spread them into a `RivuzeNumberLockup`, and add a size. */
 export interface NumberLockupFormatProps {
   prefixUnit: boolean;
-  /** Never empty. */
+  /** The values with their units. There is at least one. */
   valueUnitPairs: [ValueUnitPair, ...ValueUnitPair[]];
 }
 

@@ -32,12 +32,12 @@ export interface RivuzeNumberLockupProps {
   prefixUnit?: boolean;
   valueTextStyle?: StyleProp<TextStyle>;
   unitTextStyle?: StyleProp<TextStyle>;
-  /** For the text that holds all pairs. */
+  /** Props for the text around all pairs. */
   textProperties?: RivuzeTextProps;
   testID?: string;
-  /** 0 is no limit. */
+  /** The maximum number of lines. 0 means no limit. */
   linesOfText?: number;
-  /** After the last pair, in the units' font unless it brings its own. */
+  /** Content after the last pair, in the units' font unless it has its own. */
   extraText?: ReactNode;
 }
 

@@ -1,4 +1,4 @@
-// All of them take milliseconds.
+// Formats for durations in milliseconds.
 
 import {
   getDurationInHoursAndMinutes,
@@ -21,7 +21,7 @@ function hoursAndMinutesOrMinutes(duration: number, length: UnitLength) {
   return hours === 0 ? lockupOf(minutesPair) : lockupOf(pair(hours, 'hours', length), minutesPair);
 }
 
-/** Always two pairs: "2 h 5 m", "3 m 20 s", "0 m 0 s". */
+/** Always two units: "2 h 5 m", "3 m 20 s", "0 m 0 s". */
 export function createNumberLockupFormatPropsDurationHMorMS(
   duration?: Measured,
 ): NumberLockupFormatProps {
@@ -33,7 +33,7 @@ export function createNumberLockupFormatPropsDurationHMorMS(
     : lockupOf(pair(hours, 'hours'), pair(minutes, 'minutes'));
 }
 
-/** "1 h 0 m", "45 m" */
+/** Hours and minutes, or only minutes: "1 h 0 m", "45 m". */
 export function createNumberLockupFormatPropsDurationHMOrM(
   duration?: Measured,
 ): NumberLockupFormatProps {
@@ -41,7 +41,7 @@ export function createNumberLockupFormatPropsDurationHMOrM(
   return hoursAndMinutesOrMinutes(duration, 'short');
 }
 
-/** "7 h 32 min", "0 min", "-- min" */
+/** Hours and minutes: "7 h 32 min", "0 min", "-- min". */
 export function createNumberLockupFormatPropsDurationHrMinOrMin(
   duration?: Measured,
 ): NumberLockupFormatProps {
@@ -60,7 +60,7 @@ export function createNumberLockupFormatPropsDurationHrMinOrMinOrS(
   return lockupOf(hours > 0 ? pair(hours, 'hours') : pair(seconds, 'seconds'));
 }
 
-/** To the second: "1 h 0 min 5 sec", "5 min", "45 sec". */
+/** All units down to seconds: "1 h 0 min 5 sec", "5 min", "45 sec". */
 export function createNumberLockupFormatPropsDurationHrMinSecOrHMS(
   duration?: Measured,
   longUnits = true,

@@ -1,5 +1,5 @@
-// Without a value each of them reads "--" and keeps its unit. Those that take a unit system want
-// the value in that system's unit already.
+// Formats for measured values. A missing value is "--" with its unit. Formats with a unit system
+// need the value in that system's unit.
 
 import { MINUTES_IN_HOUR } from '#platform/utilities';
 import { bivoLocalization, platformLocalization, type UnitTypeEnum } from '#ui/strings';
@@ -83,7 +83,7 @@ export function createNumberLockupFormatPropsPinnedMetric(
   return single(formatFigureShort(value, 1), suffix);
 }
 
-/** Nobody weighs nothing: 0 is a missing weight. */
+/** The weight. 0 counts as missing. */
 export function createNumberLockupFormatPropsWeight(
   weight: Measured,
   unitSystem: UnitTypeEnum,
@@ -106,7 +106,7 @@ export function createNumberLockupFormatPropsSpeed(
   return single(formatFigure(speed, 1), getString(`speed_${unitSystem}`));
 }
 
-/** "8:05 /mi" */
+/** The pace, such as "8:05 /mi". */
 export function createNumberLockupFormatPropsPace(
   millisecondsPerUnit: Measured,
   unitSystem: UnitTypeEnum,
@@ -118,7 +118,9 @@ export function createNumberLockupFormatPropsPace(
   return single(`${hours * MINUTES_IN_HOUR + minutes}:${String(seconds).padStart(2, '0')}`, unit);
 }
 
-/** Takes degrees Celsius, as the services send them. */
+/**
+ * The temperature in degrees Fahrenheit, from one in degrees Celsius, as the services send them.
+ */
 export function createNumberLockupFormatPropsFarenheit(
   celsius?: Measured,
 ): NumberLockupFormatProps {
@@ -126,7 +128,7 @@ export function createNumberLockupFormatPropsFarenheit(
   return inFahrenheit(formatFigure(celsius * FAHRENHEIT_PER_CELSIUS + FAHRENHEIT_AT_FREEZING, 1));
 }
 
-/** Takes a difference in degrees Celsius, and shows it with its sign. */
+/** A temperature difference with its sign, from one in degrees Celsius. */
 export function createNumberLockupFormatPropsFarenheitDeviation(
   celsius?: Measured,
 ): NumberLockupFormatProps {

@@ -9,12 +9,16 @@ const NOON = 12;
 function readTime(given: string | number) {
   if (typeof given === 'number') return DateTime.fromMillis(given);
 
-  // In UTC, where no hour is ever skipped: a bare "02:30" stays so on the day the clocks go forward.
+  // This uses UTC, which skips no hour: a plain "02:30" stays the same even on the day when the
+  // clocks go forward.
   const clockTime = DateTime.fromFormat(given, 'HH:mm', { zone: 'utc' });
   return clockTime.isValid ? clockTime : DateTime.fromISO(given);
 }
 
-/** "11:08 PM", of a text such as "23:08", or in the phone's zone of an ISO text or milliseconds. */
+/**
+ * A time such as "11:08 PM", from a text such as "23:08", or in the phone's zone from an ISO text
+ * or milliseconds.
+ */
 export function createNumberLockupFormatPropsTime(
   given?: string | number | null,
 ): NumberLockupFormatProps {

@@ -13,10 +13,10 @@ interface RingStripProps extends Turn {
   noStrip: boolean;
 }
 
-/** The air on both sides of the strip, as a share of its width. */
+/** The space on both sides of the strip, in relation to its width. */
 const AIR = 0.45;
 
-/** The strip and the disc in it: all that is drawn again while the ring turns. */
+/** The strip and the disc inside it. Only these are redrawn while the ring is animated. */
 export function RingStrip({ bands, diameter, stripWidth, noStrip, ...turn }: RingStripProps) {
   const progress = useTurningProgress(turn);
   const band = bands.find(({ percentage = 0 }) => progress <= percentage) ?? bands.at(-1);
@@ -38,7 +38,7 @@ export function RingStrip({ bands, diameter, stripWidth, noStrip, ...turn }: Rin
       />
       {!noStrip && band && progress > 0 && (
         <>
-          {/* The first band's background is the plate itself. */}
+          {/* The first band has the plate itself as its background. */}
           {band !== bands[0] && <Circle {...track} stroke={band.backgroundColor} />}
           <Circle
             {...track}

@@ -21,7 +21,7 @@ function Ring(props: Partial<RivuzeAnimatedCircleV4Props>) {
   );
 }
 
-// In tests the toolkit ends every animation at once. Here it ends when its time is up.
+// By default, tests end every animation immediately. Here it ends after its duration.
 beforeEach(() => {
   vi.useFakeTimers();
   const { timing } = Animated;

@@ -18,22 +18,22 @@ export interface RivuzeAnimatedCircleV4Props {
   type: RingType;
   form: RingForm;
   innerRingScore: number;
-  /** Both stand in for those of the type. */
+  /** The score's bands. This and the next prop replace those of the type. */
   scoreConfigs?: readonly ScoreConfig[];
   scoreAnimationConfig?: ScoreAnimationConfig;
-  /** Without one the ring is as wide as its place. */
+  /** The ring's size. By default, it fills the available width. */
   size?: number;
-  /** Drawn over the ring once it has come to rest. */
+  /** An animation that is drawn over the ring once that has stopped. */
   scoreCelebrationAnimation?: ComponentType<{ score: number }>;
-  /** With a new value the ring turns again from the start. */
+  /** A new value restarts the ring's animation from the beginning. */
   resetAnimationInvalidationKey?: unknown;
-  /** That of the surrounding `CardColorProvider`, unless given. */
+  /** The color behind the ring. By default, it's that of the surrounding `CardColorProvider`. */
   colorContext?: CardColor;
   renderContent?: () => ReactNode;
   children?: ReactNode;
 }
 
-/** Whether the strip has arrived at this score, and how often it was sent back to the start. */
+/** Whether the strip has reached this score, and how often it was restarted. */
 function useArrival(score: number, resetKey: unknown) {
   const [state, setState] = useState({ score, resetKey, restarts: 0, hasArrived: false });
 
@@ -45,7 +45,7 @@ function useArrival(score: number, resetKey: unknown) {
   return { ...state, arrive: () => setState((before) => ({ ...before, hasArrived: true })) };
 }
 
-/** A ring that fills up to a score, around the content that tells it. */
+/** A ring that fills up to a score, around its content. */
 export function RivuzeAnimatedCircleV4(props: RivuzeAnimatedCircleV4Props) {
   const { type, innerRingScore: score, size, scoreCelebrationAnimation: Celebration } = props;
   const [width, setWidth] = useState(size ?? 0);
@@ -93,12 +93,13 @@ const filling = { position: 'absolute', inset: 0 } as const;
 
 const styles = StyleSheet.create({
   container: { ...centred, alignSelf: 'center', width: '100%', maxWidth: '100%', aspectRatio: 1 },
-  // Out of the flow, or it would hold its container open when the place narrows.
+  // The position is absolute, because the ring would otherwise keep its container too wide when
+  // that gets narrower.
   ring: { position: 'absolute' },
   plate: {
     ...filling,
     borderRadius: '50%',
-    // Keeps an edge where no shadow is drawn.
+    // The border keeps an edge where no shadow is drawn.
     borderWidth: 1,
     borderColor: rivuzeColorsV2.core200,
   },

@@ -1,6 +1,6 @@
 import { createContext, type ReactNode, use, useMemo, useState } from 'react';
 
-/** What lies behind a ring: a white card, or one whose pressed colour has to show through. */
+/** The background of a ring: a white card, or one whose pressed color has to show through. */
 export type CardColor = 'WHITE' | 'TRANSPARENT';
 
 interface CardColorState {
@@ -13,7 +13,7 @@ const CardColorContext = createContext<CardColorState>({
   setColorContext: () => {},
 });
 
-/** Goes around a card, which then tells the rings in it when it is pressed. */
+/** Tells the rings inside a card when it is pressed. */
 export function CardColorProvider({ children }: { children: ReactNode }) {
   const [colorContext, setColorContext] = useState<CardColor>('WHITE');
   const state = useMemo(() => ({ colorContext, setColorContext }), [colorContext]);

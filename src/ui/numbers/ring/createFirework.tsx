@@ -8,7 +8,7 @@ import { importSvg } from '#ui/icons';
 import { easeTo } from '#ui/layout';
 import { rivuzeSpacing } from '#ui/tokens';
 
-/** Sparks that fly out around the ring that it lies on, and stay. */
+/** Creates sparks that fly out around a ring, and stay there. */
 export function createFirework(count: number, sparkColors: readonly string[]) {
   const Sparks = importSvg({
     width: 100,

@@ -3,14 +3,14 @@ import { Easing } from 'react-native';
 import { type RingType, USUAL_POINTS_GOAL } from './ringConfigs';
 
 export interface ScoreAnimationConfig {
-  /** In milliseconds. */
+  /** The duration in milliseconds. */
   duration: number;
   easing: (progress: number) => number;
 }
 
 const FULL_SCORE = 100;
 
-/** The further the strip has to go, the longer it takes. */
+/** The animation of an activity ring. It takes longer if the strip has further to go. */
 export function getActivityRingAnimation(goal: number, score: number): ScoreAnimationConfig {
   if (score <= goal / 2) return { duration: 800, easing: Easing.out(Easing.quad) };
 

@@ -2,14 +2,14 @@ import { rivuzeColorsV2 as colors, selectV2ColorFromKeyForMireoLite } from '#ui/
 
 export type RingType = 'activity' | 'sleep' | 'brask';
 
-/** One band of a ring. The last of a list only closes it: it has no bound, and colours nothing. */
+/** One band of a ring. The last of a list only ends it: it has no bound, and no visible color. */
 export interface ScoreConfig {
   scoreCutoff?: number;
-  /** How far the strip has come at the bound. 100 is one turn. */
+  /** How full the ring is at this bound. 100 is one turn. */
   percentage?: number;
   backgroundColor: string;
   stripColor: string;
-  /** For a bar that stands for the same score. */
+  /** The color for a bar that shows the same score. */
   barColor?: string;
 }
 
@@ -17,10 +17,13 @@ export const FULL_TURN = 100;
 export const USUAL_POINTS_GOAL = 150;
 
 const emptyPlate = selectV2ColorFromKeyForMireoLite('core200', 'coreWhite');
-/** What the second turn of a ring runs over. */
+/** The background of a ring's second turn. */
 const fullPlate = selectV2ColorFromKeyForMireoLite('core400', 'brand400');
 
-/** One turn up to the goal, and a second in green up to twice the goal. */
+/**
+ * The bands of an activity ring: one turn up to the goal, and a second in green up to twice the
+ * goal.
+ */
 export function getActivityRingConfig(goal: number): ScoreConfig[] {
   return [
     {
@@ -65,7 +68,10 @@ export function getRingConfigFromType(type: RingType): readonly ScoreConfig[] {
   return CONFIGS[type];
 }
 
-/** Grows evenly between two bounds, and stops at the largest percentage. */
+/**
+ * Converts a score to a percentage. It grows evenly between two bounds, and stops at the largest
+ * percentage.
+ */
 export function getScoreToPercent(configs: readonly ScoreConfig[], score: number): number {
   if (!(score > 0)) return 0;
 

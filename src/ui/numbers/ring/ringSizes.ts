@@ -2,7 +2,7 @@ import type { ViewStyle } from 'react-native';
 
 import { rivuzeShadowsV2, selectStyleForMireoLite } from '#ui/tokens';
 
-/** The strip's width as a share of the diameter. */
+/** The strip's width in relation to the diameter. */
 const STRIP_SHARES = {
   'counter-ring': 0.07,
   'no-counter-ring': 0.07,

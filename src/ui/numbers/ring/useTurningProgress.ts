@@ -6,21 +6,21 @@ import { useReducedMotion } from '#ui/base';
 import type { ScoreAnimationConfig } from './ringAnimations';
 
 export interface Turn {
-  /** Where the strip is going, in per cent. */
+  /** The strip's target in percent. */
   progress: number;
-  /** Another score is another turn, even where the strip stays. */
+  /** The score. Another one restarts the animation, even if the strip's target stays the same. */
   score: number;
   animation: ScoreAnimationConfig;
   onComplete: () => void;
 }
 
-/** Where the strip is just now. It starts at 0, and goes on from where it stands. */
+/** The strip's present position. It starts at 0, and continues from where it is. */
 export function useTurningProgress({ progress, score, animation, onComplete }: Turn): number {
   const [value] = useState(() => new Animated.Value(0));
   const [shown, setShown] = useState(0);
   const isStill = useReducedMotion();
 
-  // Callers make the animation anew in each draw: that mustn't begin the turn again.
+  // Callers create the animation anew in each draw, which mustn't restart it.
   const readAnimation = useEffectEvent(() => animation);
   const complete = useEffectEvent(onComplete);
 

@@ -2,5 +2,5 @@ import { StatusBar } from 'react-native';
 
 import { useIsPageFocused } from '#core/navigation';
 
-/** For a dark page: its time and signs are white while it's in front. */
+/** Makes the status bar's texts white while a dark page is in front. */
 export const LightStatusBar = () => useIsPageFocused() && <StatusBar barStyle="light-content" />;

@@ -12,24 +12,25 @@ import { TouchArea } from '#ui/layout';
 import { usePageInsets } from './usePageInsets';
 
 interface ScreenFrameProps {
-  /** Its background is what lies behind the status bar. */
+  /** The frame's style. Its background also shows behind the status bar. */
   style?: StyleProp<ViewStyle>;
   testID?: string;
   children: ReactNode;
 }
 
 /**
- * Fills the screen, and holds its children between status bar, notch and keyboard. The home bar is
- * left to them, as content scrolls on beneath it.
+ * Fills the screen, and keeps its children between status bar, notch and keyboard. They have to
+ * avoid the home bar themselves, because content can scroll beneath it.
  */
 export function ScreenFrame({ style, testID, children }: ScreenFrameProps) {
   const { top, right, bottom, left } = usePageInsets();
 
   return (
-    // On Android too, where a window drawn from edge to edge no longer shrinks by itself.
+    // This is needed on Android too, where a window that is drawn from edge to edge no longer
+    // shrinks by itself.
     <KeyboardAvoidingView
       behavior="padding"
-      // What the children keep free for the home bar may lie under the keyboard.
+      // The space that the children leave free for the home bar may be under the keyboard.
       keyboardVerticalOffset={-bottom}
       testID={testID}
       style={[styles.screen, style]}
@@ -43,6 +44,6 @@ export function ScreenFrame({ style, testID, children }: ScreenFrameProps) {
 
 const styles = StyleSheet.create({
   screen: { flex: 1 },
-  // A header that slides away ends at the status bar.
+  // This cuts off a sliding header at the status bar.
   inside: { flex: 1, overflow: 'hidden' },
 });

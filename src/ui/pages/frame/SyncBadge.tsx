@@ -12,7 +12,10 @@ interface SyncBadgeProps {
   scrollOffset?: Animated.Value;
 }
 
-/** Hangs from the header while the band syncs. It moves no content, and draws no page again. */
+/**
+ * A spinner below the header while the band syncs. It moves no content, and doesn't redraw the
+ * page.
+ */
 export function SyncBadge({ headerHeight, scrollOffset }: SyncBadgeProps) {
   const isSyncing = useIsSyncing();
   const top = headerHeight - rivuzeSpacing.small;

@@ -3,7 +3,7 @@ import type { RefreshControlProps } from 'react-native';
 
 type RefreshControlElement = ReactElement<RefreshControlProps> | undefined;
 
-/** The control's spinner would otherwise turn behind the header. */
+/** Moves the refresh control below the header. Otherwise, its spinner would be hidden. */
 export function placeBelowHeader(
   control: RefreshControlElement,
   headerHeight: number,

@@ -4,7 +4,10 @@ import { type EdgeInsets, SafeAreaInsetsContext } from 'react-native-safe-area-c
 
 const NO_INSETS = { top: 0, right: 0, bottom: 0, left: 0 };
 
-/** What a page has to keep free at its edges. Above a tab bar, the home bar is no concern of its. */
+/**
+ * The space that a page has to leave free at its edges. Above a tab bar, the home bar doesn't
+ * count.
+ */
 export function usePageInsets(): EdgeInsets {
   const insets = use(SafeAreaInsetsContext) ?? NO_INSETS;
   const isAboveTabBar = use(BottomTabBarHeightContext) !== undefined;

@@ -3,7 +3,7 @@ import { Animated, type ScrollViewProps, useAnimatedValue } from 'react-native';
 
 import { hasNativeAnimationDriver } from '#native/animation';
 
-/** Follows an animated scroll view without drawing anything again. `listener` hears it too. */
+/** Tracks the offset of an animated scroll view without redraws. `listener` gets the events too. */
 export function useScrollOffset(listener: ScrollViewProps['onScroll']) {
   const scrollOffset = useAnimatedValue(0);
   const onScroll = useMemo(

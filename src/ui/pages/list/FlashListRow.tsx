@@ -16,8 +16,8 @@ interface FlashListRowProps extends ViewProps {
 }
 
 /**
- * The `CellRendererComponent` of a list whose entries can go. A row's size arrives a moment after
- * it was drawn, and FlashList throws if the list has become too short for that row in between.
+ * The `CellRendererComponent` of a list whose entries can disappear. A row's size arrives slightly
+ * after it was drawn, and FlashList throws if the list has become too short for that row meanwhile.
  */
 export function FlashListRow({ index, onLayout, ...props }: FlashListRowProps) {
   const list = useFlashListContext();

@@ -37,11 +37,13 @@ import { useScrollOffset } from '../frame/useScrollOffset';
 import { FlashListRow } from './FlashListRow';
 
 export interface ScrollingPageListItem {
-  /** Unique in the list. */
+  /** The entry's key, which is unique in the list. */
   key: string;
-  /** Declared as a method, since those accept a component that asks for more than `object`. */
+  /**
+   * This is declared as a method, because methods accept a component that needs more than `object`.
+   */
   component: { draw(props: object): ReturnType<FunctionComponent> }['draw'];
-  /** The component's props. While this stays the same object, the entry isn't drawn again. */
+  /** The component's props. While this stays the same object, the entry isn't redrawn. */
   data?: object;
 }
 
@@ -61,23 +63,26 @@ export interface ScrollingPageListHandle {
 
 interface RivuzeScrollingPageListProps {
   listData: readonly ScrollingPageListItem[];
-  /** Of any height. It slides away with the entries. */
+  /** A header of any height. It scrolls away with the entries. */
   header?: ReactNode;
   refreshControl?: ScrollViewProps['refreshControl'];
-  /** On iOS, so much of the header's lower end stays in sight, such as its tabs. */
+  /** How much of the header's lower end stays visible on iOS, for example its tabs. */
   iOSTabAnimationOffset?: number;
-  /** A spinner below the last entry. */
+  /** Whether to show a spinner below the last entry. */
   bottomLoading?: boolean;
-  /** A spinner under the header while the band syncs. Yes unless false. */
+  /** Whether to show a spinner under the header while the band syncs. It's on by default. */
   shouldRenderSyncSpinner?: boolean;
-  /** Its background lies behind status bar and header. That of the entries is the list's `style`. */
+  /**
+   * The page's style. Its background also shows behind status bar and header. For the entries'
+   * background, use the list's `style`.
+   */
   containerStyle?: StyleProp<ViewStyle>;
   overrideListProps?: ListSettings;
   testID?: string;
   ref?: Ref<ScrollingPageListHandle>;
 }
 
-/** It tells the entries when they are seen, which their impressions rest on. */
+/** This list tells the entries when they are visible, for their impression events. */
 const AnimatedFlashList = Animated.createAnimatedComponent(
   withIntersectionObserver<
     FlashListProps<ScrollingPageListItem>,
@@ -85,7 +90,7 @@ const AnimatedFlashList = Animated.createAnimatedComponent(
   >(FlashList),
 );
 
-/** Else an entry that arrives at the top would be put out of sight, above the first. */
+/** Without this option, a new first entry would be hidden above the visible part. */
 const NOT_ANCHORED = { disabled: true };
 
 const Entry = memo(function Entry({ component, data }: Omit<ScrollingPageListItem, 'key'>) {
@@ -94,7 +99,8 @@ const Entry = memo(function Entry({ component, data }: Omit<ScrollingPageListIte
 
 const keyOf = ({ key }: ScrollingPageListItem) => key;
 
-// Rows are reused. Without its key, an entry would inherit the state of the one before it.
+// The key resets the state, because rows are reused. Otherwise, an entry would get the state of an
+// earlier one.
 function drawEntry({ item }: { item: ScrollingPageListItem }) {
   return <Entry key={item.key} component={item.component} data={item.data} />;
 }
@@ -102,10 +108,11 @@ function drawEntry({ item }: { item: ScrollingPageListItem }) {
 function useHeaderHeight(header: ReactNode) {
   const ref = useRef<ViewInstance>(null);
   const [height, setHeight] = useState<number>(defaultHeaderHeight);
-  // A covered page may report no height at all.
+  // A covered page may report a height of zero.
   const noteHeight = (measured = 0) => measured > 0 && setHeight(measured);
 
-  // A layout is reported only after it was painted: the entries would jump to their place.
+  // The height is measured before painting, because a layout event comes later and the entries
+  // would jump.
   useLayoutEffect(() => {
     noteHeight(ref.current?.getBoundingClientRect().height);
   }, [header]);
@@ -117,7 +124,7 @@ function useHeaderHeight(header: ReactNode) {
   };
 }
 
-/** A page of many entries. It draws only those on and near the screen. */
+/** A page with many entries. It only draws those on and near the screen. */
 export function RivuzeScrollingPageList({ ref, ...props }: RivuzeScrollingPageListProps) {
   const { header, shouldRenderSyncSpinner = true, overrideListProps: settings } = props;
   const { bottom } = usePageInsets();

@@ -1,7 +1,7 @@
 import { useIsPageFocused } from '#core/navigation';
 import { useKeepAwake } from '#native/keep-awake';
 
-/** Draws nothing, and keeps the screen on while its page is in front. */
+/** Keeps the screen on while its page is in front. It draws nothing. */
 export function KeepScreenAliveView(): null {
   useKeepAwake(useIsPageFocused());
   return null;

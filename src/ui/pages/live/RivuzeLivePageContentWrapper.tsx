@@ -9,16 +9,16 @@ import { disabledOpacity, rivuzeColorsV2 } from '#ui/tokens';
 import { usePageInsets } from '../frame/usePageInsets';
 
 interface RivuzeLivePageContentWrapperProps {
-  /** Covers the whole area. What lies on it is written in white. */
+  /** A picture that covers the whole area. Texts on it are white. */
   backgroundImage?: Picture;
-  /** Fills the page. Otherwise it is as high as its children. */
+  /** Whether to fill the page. By default, it's as high as its children. */
   fullpage?: boolean;
-  /** Dims the picture. The children stay, and say what they wait for. */
+  /** Whether to dim the picture. The children stay visible, and explain the wait. */
   loading?: boolean;
   children?: ReactNode;
 }
 
-/** The dark ground of a live page, with its children in the middle. */
+/** The dark background of a live page, with its children in the middle. */
 export function RivuzeLivePageContentWrapper(props: RivuzeLivePageContentWrapperProps) {
   const { backgroundImage: Background, fullpage = false, loading = false, children } = props;
   const { top, bottom } = usePageInsets();

@@ -1,7 +1,9 @@
 import { NavigationContext } from '@react-navigation/native';
 import { type ComponentType, type FunctionComponent, use, useLayoutEffect } from 'react';
 
-/** Makes a screen a tab of the live mode, whose bar finds the title among the route's options. */
+/**
+ * Turns a screen into a tab of the live mode, whose bar reads the title from the route's options.
+ */
 export function withLiveTabNavigation(Page: ComponentType, title: string): FunctionComponent {
   return function LiveTab() {
     const navigation = use(NavigationContext);

@@ -6,14 +6,17 @@ import { inCapitals, platformLocalization } from '#ui/strings';
 interface RivuzeBasicErrorPageProps {
   title: string;
   description?: string;
-  /** Without one, the button offers to sign in. */
+  /** The button's text. By default, it offers to sign in. */
   actionButtonText?: string;
   onActionPress?: () => void;
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;
 }
 
-/** The last resort. It takes neither tokens nor typefaces, so that it stands when all else fails. */
+/**
+ * The simplest error page. It uses neither tokens nor fonts, so that it works when everything else
+ * fails.
+ */
 export function RivuzeBasicErrorPage(props: RivuzeBasicErrorPageProps) {
   const label =
     props.actionButtonText ??

@@ -8,7 +8,7 @@ import { useTellsNoInternet } from '#ui/toasts';
 
 import { getString } from '../strings';
 
-/** Told in the same words everywhere. */
+/** The texts for a missing network, which are the same everywhere. */
 const CONNECTION_ERROR = {
   picture: NetworkOfflinePicture,
   title: commonStrings.getString('no_internet_connection'),
@@ -18,18 +18,21 @@ const CONNECTION_ERROR = {
 export type NetworkErrorType = 'GenericError' | 'ConnectionError';
 
 interface RivuzeFullPageErrorMessageProps {
-  /** Whether the phone has a network, unless given. */
+  /** The kind of error. By default, it depends on whether the phone has a network. */
   networkErrorType?: NetworkErrorType;
-  /** "Small" leaves the picture out, for a part of a page. */
+  /** The size. "Small" leaves the picture out, for a part of a page. */
   pageSizeType?: 'Normal' | 'Small';
-  /** Where the texts would say too little. A missing network keeps its own. */
+  /** A title that replaces the general one. For a missing network, that stays. */
   title?: string;
   text?: string;
   onPressTryAgain?: () => void;
   testID?: string;
 }
 
-/** The reason of a failure stays, though the network may be back, until it's tried again. */
+/**
+ * Whether the phone was offline at the failure. This stays until the next attempt, even if the
+ * network is back.
+ */
 function useWasOffline() {
   const isOffline = useNetworkStatus()?.isInternetReachable === false;
   const [wasOffline, setWasOffline] = useState(isOffline);
@@ -37,7 +40,7 @@ function useWasOffline() {
   return { wasOffline, lookAgain: () => setWasOffline(isOffline) };
 }
 
-/** In place of content that can't be shown, inside its page's scaffold. */
+/** A message that replaces content which can't be shown, inside its page's layout. */
 export function RivuzeFullPageErrorMessage({
   networkErrorType,
   pageSizeType = 'Normal',

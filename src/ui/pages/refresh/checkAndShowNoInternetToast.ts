@@ -20,12 +20,15 @@ const isWaitingOrShown = () =>
 
 const text = commonStrings.getString('no_internet_connection');
 
-/** For a pull on a page that shows it already: who doesn't see that would hear nothing. */
+/**
+ * Announces the missing internet after a refresh, on a page that already shows it. People with a
+ * screen reader would otherwise get no answer.
+ */
 export async function announceMissingInternet(): Promise<void> {
   if (!(await isKnownToBeOnline())) announce({ text });
 }
 
-/** One toast for all that is pulled while it's there. Never rejects. */
+/** Shows a toast if there is no internet, and only one at a time. Never rejects. */
 export async function checkAndShowNoInternetToast(): Promise<void> {
   if ((await isKnownToBeOnline()) || isWaitingOrShown()) return;
 

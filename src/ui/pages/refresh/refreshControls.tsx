@@ -11,21 +11,25 @@ import {
 } from './checkAndShowNoInternetToast';
 import { useSyncToasts } from './useSyncToasts';
 
-// Both pass on whatever else they get: on Android, the scroll view itself arrives as a child.
+// The props of both controls. Others are passed on: on Android, the scroll view itself arrives as a
+// child.
 type RivuzeRefreshControlProps = Partial<RefreshControlProps>;
 
 interface RivuzeAccessoryRefreshControlProps extends RivuzeRefreshControlProps {
-  /** Without it, `refreshing` isn't shown. */
+  /** Whether to show `refreshing`. It's off by default. */
   useRefreshing?: boolean;
-  /** Without it, `onRefresh` isn't called. */
+  /** Whether to call `onRefresh`. It's off by default. */
   useRefreshCallback?: boolean;
-  /** Toasts that stay silent while the page is in front. */
+  /** The ids of toasts that don't show while the page is in front. */
   blocklistedToastIds?: readonly string[] | 'all';
 }
 
 const COLORS = { tintColor: rivuzeColorsV2.brand600, colors: [rivuzeColorsV2.brand600] };
 
-/** For a page of the band's data: a pull asks for a sync, whose toasts show on this page only. */
+/**
+ * A refresh control for pages with the band's data: it requests a sync, whose toasts only show on
+ * this page.
+ */
 export function RivuzeAccessoryRefreshControl({
   refreshing = false,
   useRefreshing = false,
@@ -53,7 +57,9 @@ export function RivuzeAccessoryRefreshControl({
   );
 }
 
-/** For a page that loads from the network alone: a pull says so when the phone is offline. */
+/**
+ * A refresh control for pages that only load from the network: it tells when the phone is offline.
+ */
 export function RivuzeRefreshControl({
   refreshing = false,
   onRefresh,

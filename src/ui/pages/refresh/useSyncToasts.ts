@@ -5,7 +5,8 @@ import { toastApi } from '#ui/toasts';
 
 const SYNC_CATEGORY = 'ui-sync';
 
-// The next page may come before the last has gone, which then must not undo what that one did.
+// The next page may appear before the last has gone, which then must not undo the next one's
+// settings.
 const pagesInFront = new Set<{ blockedIds: readonly string[] }>();
 
 function letSyncToastsThrough(blockedIds: readonly string[]): () => void {
@@ -23,7 +24,7 @@ function letSyncToastsThrough(blockedIds: readonly string[]): () => void {
   };
 }
 
-/** While the page is in front, a sync's toasts show, and those with one of these ids don't. */
+/** Shows a sync's toasts while the page is in front, except those with one of these ids. */
 export function useSyncToasts(blockedIds: readonly string[] | 'all' = []): void {
   const isFocused = useIsPageFocused();
   const begin = useEffectEvent(() =>

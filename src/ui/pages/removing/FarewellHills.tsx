@@ -5,7 +5,7 @@ import { rivuzeColorsV2 } from '#ui/tokens';
 
 const { disc, shadow, light, main } = pictureTones.band;
 
-/** Hills that rise towards the right edge, with the sun going down behind them. */
+/** Hills that rise towards the right edge, with the setting sun behind them. */
 export const FarewellHills = importSvg({
   width: 280,
   height: 120,

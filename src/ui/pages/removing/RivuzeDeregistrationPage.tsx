@@ -17,7 +17,7 @@ interface RivuzeDeregistrationPageProps {
   contentText: string;
 }
 
-/** Shown while a device is removed or the account signs out. There is nothing to press. */
+/** The page that shows while a device is removed or the account signs out. It has no controls. */
 export function RivuzeDeregistrationPage({ title, contentText }: RivuzeDeregistrationPageProps) {
   const { bottom } = usePageInsets();
 
@@ -31,7 +31,7 @@ export function RivuzeDeregistrationPage({ title, contentText }: RivuzeDeregistr
         <View testID={SPINNER_TEST_ID} style={styles.spinner}>
           <RivuzeStaticSizeLoadingSpinner visible size={SPINNER_SIZE} />
         </View>
-        {/* On the tab bar. Without one the hills reach the screen's edge. */}
+        {/* The hills stand on the tab bar. Without one, they extend to the screen's edge. */}
         <FarewellHills style={[styles.picture, { marginBottom: -bottom }]} />
       </View>
     </RivuzeScrollingChildPage>

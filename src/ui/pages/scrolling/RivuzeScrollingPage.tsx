@@ -26,7 +26,10 @@ import { SyncBadge } from '../frame/SyncBadge';
 import { usePageInsets } from '../frame/usePageInsets';
 import { useScrollOffset } from '../frame/useScrollOffset';
 
-/** The header stays, or slides away, or slides away with the first content over its lower part. */
+/**
+ * The header's behavior: it stays, or scrolls away, or scrolls away with the first content over its
+ * lower part.
+ */
 export type HeaderMode = 'Static' | 'Scrolling' | 'Scrolling-Overlap';
 
 export interface ScrollingProps
@@ -42,20 +45,20 @@ export interface ScrollingProps
       | 'testID'
       | 'children'
     > {
-  /** "Scrolling" unless told otherwise. */
+  /** The header's behavior. By default, it's "Scrolling". */
   headerMode?: HeaderMode;
-  /** A child's `y`, as `onLayout` reports it, is the offset that brings it to the top. */
+  /** The scroll view. To scroll to a child, use the `y` that its `onLayout` reports. */
   scrollViewRef?: Ref<ScrollViewInstance>;
-  /** A spinner under the header while the band syncs. Yes unless false. */
+  /** Whether to show a spinner under the header while the band syncs. It's on by default. */
   shouldRenderSyncSpinner?: boolean;
 }
 
 interface RivuzeScrollingPageProps extends ScrollingProps {
-  /** The page brings the header's background. */
+  /** Draws the header. The page adds the background. */
   renderHeader: (header: { animationValue?: Animated.Value }) => ReactNode;
 }
 
-/** It tells the content when it is seen, which impressions rest on. */
+/** This scroll view tells the content when it is visible, for impression events. */
 const AnimatedScrollView = Animated.createAnimatedComponent(withIntersectionObserver(ScrollView));
 
 const SUB_HEADER_PLACE = largeHeaderHeight - defaultHeaderHeight;
@@ -64,12 +67,15 @@ function layOut(headerMode: HeaderMode, headerHeight: number) {
   if (headerMode !== 'Scrolling-Overlap') {
     return { contentTop: headerHeight, backdropHeight: headerHeight };
   }
-  // Some pages give the height of the sub-header's place alone. Nothing lies over the bar.
+  // Some pages only give the height of the sub-header. No content lies over the bar.
   const backdropHeight = Math.max(headerHeight, largeHeaderHeight);
   return { contentTop: backdropHeight - SUB_HEADER_PLACE, backdropHeight };
 }
 
-/** The content is at least as high as the screen leaves it, and brings its own gutters. */
+/**
+ * A scrolling page. Its content is at least as high as the remaining screen, and has its own
+ * margins.
+ */
 export function RivuzeScrollingPage(props: RivuzeScrollingPageProps) {
   const { headerMode = 'Scrolling', shouldRenderSyncSpinner = true } = props;
   const { scrollViewRef, keyboardShouldPersistTaps = 'handled' } = props;
@@ -79,7 +85,7 @@ export function RivuzeScrollingPage(props: RivuzeScrollingPageProps) {
   const { contentTop, backdropHeight } = layOut(headerMode, heightOfHeader(props));
   const isStatic = headerMode === 'Static';
   const animationValue = isStatic ? undefined : scrollOffset;
-  // A header that stays has the scroll view below it, one that slides lies over it.
+  // A fixed header is above the scroll view, while a scrolling one lies over it.
   const covered = isStatic ? 0 : contentTop;
   const { room, onRoomLayout } = usePageRoom(covered, bottom);
 

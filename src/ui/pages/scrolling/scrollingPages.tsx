@@ -10,18 +10,18 @@ import {
 
 import { RivuzeScrollingPage, type ScrollingProps } from './RivuzeScrollingPage';
 
-// `style` is the header's, `testID` the page's.
+// Props of a scrolling page with its header. `style` is for the header, `testID` for the page.
 type WithHeader<Header> = ScrollingProps & Omit<Header, 'animationValue'>;
 
 export type RivuzeScrollingChildPageProps = WithHeader<RivuzeHeaderChildProps>;
 
 interface BackProps {
-  /** The page finds its own. */
+  /** The page's handle. It isn't needed, because the page finds its own. */
   navigation?: PageHandle;
   onBackButtonPressOverride?: () => void;
 }
 
-/** A tab's first page. */
+/** A scrolling page that is the first of its tab. */
 export function RivuzeScrollingParentPage({ testID, ...props }: WithHeader<RivuzeHeaderProps>) {
   return (
     <RivuzeScrollingPage
@@ -32,7 +32,7 @@ export function RivuzeScrollingParentPage({ testID, ...props }: WithHeader<Rivuz
   );
 }
 
-/** A page below it, with no button but those that it is given. */
+/** A scrolling page below a tab's first. It only has the buttons that it is given. */
 export function RivuzeScrollingChildPage({ testID, ...props }: RivuzeScrollingChildPageProps) {
   return (
     <RivuzeScrollingPage
@@ -43,7 +43,7 @@ export function RivuzeScrollingChildPage({ testID, ...props }: RivuzeScrollingCh
   );
 }
 
-/** The usual page: it has a back button whenever there is a page to go back to. */
+/** The usual scrolling page. It has a back button whenever there is a page to go back to. */
 export function RivuzeNavigationScrollingChildPage({
   testID,
   ...props
@@ -60,7 +60,7 @@ export function RivuzeNavigationScrollingChildPage({
 function HeaderWithWayBack(props: RivuzeHeaderChildProps & BackProps) {
   const ownPage = useOptionalPageHandle();
   const { navigation = ownPage, onBackButtonPressOverride, headerLeft } = props;
-  // Asks again when the page comes to the front: the stack may have changed meanwhile.
+  // This redraws the page when it comes to the front, because the stack may have changed meanwhile.
   useIsPageFocused();
 
   const backButton = shouldShowBackButton(navigation) && (

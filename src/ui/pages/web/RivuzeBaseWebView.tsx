@@ -13,17 +13,20 @@ import { WebContent } from './WebContent';
 interface RivuzeBaseWebViewProps {
   title?: string;
   source: { uri: string };
-  /** Asked about the first address, links and redirects. Without it, any HTTPS address loads. */
+  /** Checks the first address, links and redirects. By default, any HTTPS address may load. */
   locationValidator?: LocationValidator;
-  /** In place of going back a page. */
+  /** Called for the back button, instead of going back a page. */
   onBackPressed?: () => void;
-  /** Under this name it records whether the first page loaded, and how fast. */
+  /** The name for metrics on whether the first page loaded, and how fast. */
   metricName?: string;
-  /** The page finds its own. */
+  /** The page's handle. It isn't needed, because the page finds its own. */
   navigation?: PageHandle;
 }
 
-/** A web page under a header. The header's button leaves it, the phone's first retraces its links. */
+/**
+ * A web page under a header. The header's button leaves it, while the phone's back button first
+ * goes back through its links.
+ */
 export function RivuzeBaseWebView(props: RivuzeBaseWebViewProps) {
   const ownPage = useOptionalPageHandle();
   const { source, locationValidator = isHttpsAddress, onBackPressed, navigation = ownPage } = props;

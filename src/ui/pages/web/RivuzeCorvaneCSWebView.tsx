@@ -6,7 +6,7 @@ import { RivuzeBaseWebView } from './RivuzeBaseWebView';
 
 export interface WebViewPageParams {
   title: string;
-  /** HTTPS only. */
+  /** The address, which has to use HTTPS. */
   uri: string;
   metricName?: string;
 }
@@ -18,14 +18,14 @@ declare module '#core/navigation' {
   }
 }
 
-// Services open pages by name too, with whatever parameters they like.
+// The parameters are checked, because services open pages by name too, with any parameters.
 const ParamsSchema = v.object({
   title: v.fallback(v.string(), ''),
   uri: v.fallback(v.string(), ''),
   metricName: v.fallback(v.optional(v.string()), undefined),
 });
 
-/** The screen of help pages and other web pages. Manifests list it under several names. */
+/** The screen for help pages and other web pages. Manifests use it under several names. */
 export function RivuzeCorvaneCSWebView() {
   const { uri, ...params } = v.parse(ParamsSchema, usePageParams<'RivuzeCorvaneCSWebView'>());
   return <RivuzeBaseWebView {...params} source={{ uri }} />;

@@ -18,9 +18,9 @@ interface WebContentProps {
   uri: string;
   mayLoad: LocationValidator;
   metricName?: string;
-  /** The phone's back button, once the site has no page left to go back to. */
+  /** Called for the phone's back button, when the site has no page left to go back to. */
   onLeave?: () => void;
-  /** Has to mount this anew. */
+  /** Has to mount this component again. */
   onTryAgain: () => void;
 }
 
@@ -33,7 +33,10 @@ function Failure({ onTryAgain }: Pick<WebContentProps, 'onTryAgain'>) {
   );
 }
 
-/** One visit of a site: a spinner until its first page stands, and an error when one fails. */
+/**
+ * One visit of a site, with a spinner until its first page is there, and an error when a page
+ * fails.
+ */
 export function WebContent({ uri, mayLoad, metricName, onLeave, onTryAgain }: WebContentProps) {
   const [status, setStatus] = useState<'opening' | 'shown' | 'failed'>('opening');
   const [openedAt] = useState(monotonicNow);

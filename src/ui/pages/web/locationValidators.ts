@@ -1,7 +1,8 @@
 export type LocationValidator = (address: string) => boolean;
 
-// Not `URL`: the phone's own only cuts the text at the next slash. An address with a user name, a
-// backslash or an escape before its path has no origin here, as web views read those differently.
+// Matches an address's origin. It isn't done with `URL`, because the phone's own only cuts the text
+// at the next slash. An address with a user name, a backslash or an escape before its path has no
+// origin here, because web views read those differently.
 const ORIGIN = /^(https?):\/\/([a-z\d.-]+|\[[a-f\d:]+\])(?::(\d{1,5}))?(?:[/?#]|$)/;
 
 function parseOrigin(address: string) {
@@ -13,7 +14,7 @@ function parseOrigin(address: string) {
 export const isHttpsAddress: LocationValidator = (address) =>
   parseOrigin(address)?.startsWith('https:') ?? false;
 
-/** Allows an address whose scheme, host and port are those of one of the origins. */
+/** Allows addresses with the scheme, host and port of one of these origins. */
 export function createOriginSafelistValidator(origins: readonly string[]): LocationValidator {
   const allowed = new Set(origins.map(parseOrigin));
 

@@ -14,8 +14,8 @@ interface BluetoothPermissionDeniedBannerProps {
 }
 
 /**
- * Asks the phone after a sync that failed for want of the permission, and again at each return:
- * while the band is away no good sync comes to take the error back.
+ * Whether the permission is missing. This is read after a sync that failed for that reason, and
+ * again at each return, because no successful sync removes the error while the band is away.
  */
 function useIsPermissionMissing(): boolean {
   const hasFailedSync = useLastSyncErrorStringId() === 'BLUETOOTH_PERMISSIONS_DENIED';

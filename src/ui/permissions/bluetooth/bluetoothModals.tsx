@@ -12,7 +12,10 @@ interface BluetoothPermissionsPrimerModalProps {
   onPermissionsDenied: () => void;
 }
 
-/** The band is of no use without this permission, so closing the sheet asks for it too. */
+/**
+ * The sheet before the phone asks for Bluetooth. The band is useless without this permission, so
+ * closing the sheet asks for it too.
+ */
 export function BluetoothPermissionsPrimerModal(props: BluetoothPermissionsPrimerModalProps) {
   async function ask() {
     props.onNext();

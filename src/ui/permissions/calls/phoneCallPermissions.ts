@@ -1,13 +1,13 @@
 import { ANDROID_PERMISSIONS, isIOS, NativePermissions } from '#native';
 
-// iOS tells a paired band of calls by itself: there the application needs none of these.
+// The permissions for calls. iOS needs none, because it tells a paired band of calls by itself.
 const NEEDED = [
   ANDROID_PERMISSIONS.READ_CALL_LOG,
   ANDROID_PERMISSIONS.READ_CONTACTS,
   ANDROID_PERMISSIONS.READ_PHONE_STATE,
 ];
 
-/** Asks the person nothing. */
+/** Whether all permissions are granted, without asking the person. */
 export async function permissionsGrantedForPhoneCalls(): Promise<boolean> {
   if (isIOS()) return true;
 
@@ -15,7 +15,7 @@ export async function permissionsGrantedForPhoneCalls(): Promise<boolean> {
   return (await Promise.all(checks)).every(Boolean);
 }
 
-/** Whether the person granted them all. */
+/** Asks for all permissions, and answers whether they were granted. */
 export async function requestPermissionsForPhoneCalls(): Promise<boolean> {
   if (isIOS()) return true;
 

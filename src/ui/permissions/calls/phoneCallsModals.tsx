@@ -11,7 +11,9 @@ import { requestPermissionsForPhoneCalls } from './phoneCallPermissions';
 interface PhoneCallsPrimerModalProps {
   visible: boolean;
   onDismissModal: () => void;
-  /** Called when the person leaves without being asked. Otherwise one of the next two is. */
+  /**
+   * Called when the person leaves without being asked. Otherwise, one of the next two functions is.
+   */
   stopToggleSpinner: () => void;
   onPermissionsGranted: () => void;
   onPermissionsDenied: () => void;

@@ -9,13 +9,13 @@ import { getString } from '../strings';
 interface MediaControlsPrimerModalProps {
   visible: boolean;
   onDismiss: () => void;
-  /** Called when the phone's settings won't be seen: the person declined, or they didn't open. */
+  /** Called when the phone's settings won't show: the person has declined, or they didn't open. */
   stopToggleSpinner: () => void;
-  /** The phone's settings are open. What came of it shows when the person returns. */
+  /** Called when the phone's settings are open. The result is known when the person returns. */
   onRedirection?: () => void;
 }
 
-/** Whether the page has opened. */
+/** Opens the phone's page for this permission, and answers whether that has worked. */
 async function openNotificationAccess(tag: string): Promise<boolean> {
   try {
     await redirectToPermissionsPage();
@@ -59,7 +59,10 @@ interface InstructionsProps {
   onAccept: () => void;
 }
 
-/** The phone has no dialog for this permission, so both sheets lead to its settings. */
+/**
+ * The instructions on both sheets. The phone has no dialog for this permission, so they lead to its
+ * settings.
+ */
 function Instructions({ visible, onClose, onAccept }: InstructionsProps) {
   return (
     <RivuzeBottomSheetContent

@@ -5,15 +5,18 @@ import { isAndroid } from '#native';
 import { SystemPicker, type SystemPickerBaseProps } from './SystemPicker';
 
 interface RivuzeDatePickerProps extends SystemPickerBaseProps {
-  /** Today, unless given. */
+  /** The selected date. By default, it's today. */
   selectedDate?: Date;
   minDate?: Date;
   maxDate?: Date;
-  /** Android gives the day's midnight on the phone; iOS keeps the time of `selectedDate`. */
+  /**
+   * Called with the chosen date. Android returns the day's midnight on the phone, while iOS keeps
+   * the time of `selectedDate`.
+   */
   onDateSelected: (date: Date) => void;
-  /** Android only. */
+  /** Called when the dialog is closed. Android only. */
   onDismiss?: (result: { action: 'dismissedAction' }) => void;
-  /** iOS only: the zone in which dates are read. UTC unless given; Android takes the phone's. */
+  /** The zone in which dates are read. iOS only, with UTC by default; Android uses the phone's. */
   timeZoneOffsetInMinutes?: number;
 }
 

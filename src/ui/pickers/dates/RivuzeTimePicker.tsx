@@ -1,15 +1,15 @@
 import { SystemPicker, type SystemPickerBaseProps } from './SystemPicker';
 
-/** What a clock shows, on no day and in no zone. */
+/** A time on a clock, without a day or a zone. */
 export interface TimeOfDay {
-  /** From 0 to 23. */
+  /** The hour, from 0 to 23. */
   hour: number;
   minute: number;
 }
 
 interface RivuzeTimePickerProps extends TimeOfDay, SystemPickerBaseProps {
   onTimeSelected: (time: TimeOfDay) => void;
-  /** Android only. */
+  /** Called when the dialog is closed. Android only. */
   onDismiss?: () => void;
 }
 

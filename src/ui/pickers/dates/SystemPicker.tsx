@@ -5,7 +5,10 @@ import { NativeDateTimePicker, type NativeDateTimePickerProps } from '#native/da
 import { RivuzeBaseComponent, type RivuzeBaseProps } from '#ui/base';
 
 export interface SystemPickerBaseProps extends Omit<RivuzeBaseProps, 'children'> {
-  /** Android: the dialog opens when first drawn, and each time this turns true. Yes unless false. */
+  /**
+   * Whether to open the dialog on Android. It opens when first drawn, and each time this becomes
+   * true. It's true by default.
+   */
   shouldRenderPicker?: boolean;
 }
 
@@ -14,7 +17,7 @@ type Choice = Pick<
   'mode' | 'value' | 'minimum' | 'maximum' | 'onPick' | 'onDismiss'
 >;
 
-/** A dialog on Android, wheels in the page elsewhere. */
+/** The system's picker: a dialog on Android, wheels in the page elsewhere. */
 export function SystemPicker({
   choice,
   shouldRenderPicker = true,
@@ -36,9 +39,9 @@ export function SystemPicker({
   );
 }
 
-/** Asks once. */
+/** Opens the system's dialog once. */
 function Dialog({ onPick, onDismiss, ...question }: NativeDateTimePickerProps) {
-  // Another date would set the wheels back under the person's finger.
+  // The first value is kept, because another date would reset the wheels under the person's finger.
   const [asked] = useState(question);
   const [isAnswered, setIsAnswered] = useState(false);
   if (isAnswered) return null;

@@ -4,13 +4,13 @@ import { range } from '#platform/utilities';
 
 import { ProfilePicker, type ProfilePickerProps } from './ProfilePicker';
 
-/** Whole numbers to choose from. */
+/** A range of whole numbers. */
 export interface Scale {
   first: number;
-  /** The first that isn't offered. */
+  /** The number after the last one that can be selected. */
   end: number;
   format(value: number): string;
-  /** With it the picker is a spin button, named by what it shows. */
+  /** Describes a value for the screen reader. With this function, the picker is a spin button. */
   speak?(value: number): string;
 }
 
@@ -24,7 +24,8 @@ interface NumberPickerProps extends ProfilePickerProps {
 
 export function NumberPicker({ scale, value, onPick, ...props }: NumberPickerProps) {
   const shown = Math.round(value);
-  // Were a value off the scale left out, the picker would show its first item in its place.
+  // A value outside the range is added as an item. Otherwise, the picker would show its first item
+  // instead.
   const stray = shown < scale.first || shown >= scale.end ? shown : undefined;
 
   const items = useMemo(() => {

@@ -10,7 +10,7 @@ import { fieldText } from '../fieldText';
 export interface ProfilePickerProps {
   showHeaderText?: boolean;
   pickerStyle?: StyleProp<TextStyle>;
-  /** Drawn right after the picker. */
+  /** An icon that is drawn right after the picker. */
   arrowIcon?: ReactNode;
   testID?: string;
 }
@@ -19,13 +19,13 @@ interface Content<Value> extends Pick<
   NativePickerProps<Value>,
   'items' | 'selectedValue' | 'onValueChange' | 'prompt' | 'accessibilityRole'
 > {
-  /** The header, and the dialog's title and the spoken name unless they are given. */
+  /** The title for the header. It's also the default for the dialog's title and the spoken name. */
   title: string;
   accessibilityLabel?: string;
   headerTestID?: string;
 }
 
-/** What the pickers of the profile's values have in common. */
+/** The common part of the pickers for the profile's values. */
 export function ProfilePicker<Value extends string | number>({
   title,
   showHeaderText,

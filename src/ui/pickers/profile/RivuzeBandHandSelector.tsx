@@ -11,7 +11,7 @@ import { cornerRadius, rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/
 interface RivuzeBandHandSelectorProps {
   selectedHand?: BodySide | null;
   onSelect: (hand: BodySide) => void;
-  /** A known band is pictured between the hands. */
+  /** The kind of band, which is shown between the hands if it's known. */
   deviceType?: OrvelDeviceName;
   testID?: string;
 }
@@ -25,7 +25,7 @@ const HANDS = {
   Right: { Icon: IcoHandRightSettings, key: 'settings_card_wrist_selection_label_right' },
 } as const;
 
-/** On which wrist the band is worn. */
+/** Selects the wrist on which the band is worn. */
 export function RivuzeBandHandSelector(props: RivuzeBandHandSelectorProps) {
   const Band = BANDS[props.deviceType ?? 'unknown'];
 

@@ -13,12 +13,12 @@ import { getString } from '../strings';
 import { defaultYear, firstBirthYear } from './birthYears';
 
 interface RivuzeBirthdatePickerProps {
-  /** A birthday is the same day everywhere: both dates are read in UTC. */
+  /** The selected birthday. It's the same day everywhere, so both dates are read in UTC. */
   selectedBirthdate?: Date | null;
   onBirthdatePicked: (birthdate: Date) => void;
-  /** Android: the dialog alone, opened at once, without the field that opens it. */
+  /** Whether to open only the dialog, without the field. Android only. */
   standAlone?: boolean;
-  /** Android: the dialog was closed without a date. */
+  /** Called when the dialog was closed without a date. Android only. */
   onDismiss?: () => void;
   testID?: string;
 }
@@ -30,7 +30,7 @@ function readInUtc(date: Date | null | undefined): DateTime {
   return DateTime.fromJSDate(isUsable ? date : getDefaultDate(), { zone: 'utc' });
 }
 
-/** Wheels on iOS; on Android a field that opens the system's dialog. */
+/** A picker for birthdays: wheels on iOS, and on Android a field that opens the system's dialog. */
 export function RivuzeBirthdatePicker(props: RivuzeBirthdatePickerProps) {
   const { onBirthdatePicked, onDismiss, standAlone = false, testID } = props;
   const [isAsking, setIsAsking] = useState(false);
@@ -76,7 +76,7 @@ export function RivuzeBirthdatePicker(props: RivuzeBirthdatePickerProps) {
   );
 }
 
-/** The date that is shown while none is given. */
+/** Gets the date that shows while none is selected. */
 RivuzeBirthdatePicker.getDefaultDate = getDefaultDate;
 
 const styles = StyleSheet.create({

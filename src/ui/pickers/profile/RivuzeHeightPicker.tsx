@@ -12,11 +12,11 @@ import { getString } from '../strings';
 import { NumberPicker, type Scale } from './NumberPicker';
 import type { ProfilePickerProps } from './ProfilePicker';
 
-/** In metres: 5 feet 7 inches. */
+/** The default height in meters: 5 feet 7 inches. */
 export const defaultHeight = 1.7;
 
 interface RivuzeHeightPickerProps extends ProfilePickerProps {
-  /** "imperial" unless given. Whichever is shown, metres go in and come out. */
+  /** The unit system to show. By default, it's "imperial". Values are always in meters. */
   unitType?: UnitTypeEnum;
   selectedHeight?: number | null;
   onHeightPicked: (meters: number) => void;

@@ -10,11 +10,11 @@ import {
 import { NumberPicker, type Scale } from './NumberPicker';
 import type { ProfilePickerProps } from './ProfilePicker';
 
-/** In kilograms. */
+/** The default weight in kilograms. */
 export const defaultWeight = 70;
 
 interface RivuzeWeightPickerProps extends ProfilePickerProps {
-  /** "imperial" unless given. Whichever is shown, kilograms go in and come out. */
+  /** The unit system to show. By default, it's "imperial". Values are always in kilograms. */
   unitType?: UnitTypeEnum;
   selectedWeight?: number | null;
   onWeightPicked: (kilograms: number) => void;

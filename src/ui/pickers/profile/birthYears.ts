@@ -1,6 +1,7 @@
 import { DateTime } from 'luxon';
 
-// Read once, so that what a picker shows and what its caller stores agree over New Year too.
+// The present year. It's read only once, so that pickers and their callers agree even over New
+// Year.
 export const currentYear = DateTime.now().year;
 
 export const firstBirthYear = currentYear - 130;

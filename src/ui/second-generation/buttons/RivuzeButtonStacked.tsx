@@ -12,7 +12,7 @@ interface RivuzeButtonStackedProps extends ButtonBaseProps {
   linkProps: RivuzeLinkButtonProps;
 }
 
-/** The main action above a text link. */
+/** A main button above a text link. */
 export function RivuzeButtonStacked({
   buttonProps,
   linkProps,

@@ -18,25 +18,25 @@ import { type ButtonSize, buttonSizes, iconSpacing } from './buttonSizes';
 import { type ButtonBaseProps, describeButton } from './describeButton';
 
 export interface RivuzeDefaultButtonProps extends ButtonBaseProps {
-  /** "large" unless told otherwise. */
+  /** The button's size. By default, it's "large". */
   size?: ButtonSize;
-  /** "secondary" unless told otherwise. */
+  /** The button's style. By default, it's "secondary". */
   style?: 'primary' | 'secondary';
   title?: string;
   onPress?: () => void;
-  /** Hides it from the screen reader too. */
+  /** Whether the button is disabled. This also hides it from the screen reader. */
   disabled?: boolean;
-  /** A spinner in place of the content, and no press. */
+  /** Whether to show a spinner instead of the content, and ignore presses. */
   isLoading?: boolean;
   icon?: ReactNode;
   rightIcon?: ReactNode;
-  /** A pill, as every button of the lite look is. */
+  /** Whether the button has fully round ends. In the lite look, every button does. */
   roundedBorders?: boolean;
-  /** The caption's colour while it is pressed. */
+  /** The text's color while the button is pressed. */
   textUnderlayColor?: ColorValue;
-  /** The background while it is pressed. */
+  /** The background color while the button is pressed. */
   backgroundUnderlayColor?: ColorValue;
-  /** Not in the lite look. */
+  /** The background's style, which has no effect in the lite look. */
   buttonBackgroundStyle?: StyleProp<ViewStyle>;
   buttonForegroundStyle?: StyleProp<ViewStyle>;
   textStyle?: StyleProp<TextStyle>;

@@ -17,17 +17,23 @@ import {
 import { type ButtonBaseProps, describeButton } from './describeButton';
 
 export interface RivuzeLinkButtonProps extends ButtonBaseProps {
-  /** "primary" unless told otherwise. A secondary link is grey, with a caret and no icon. */
+  /**
+   * The link's type. By default, it's "primary". A secondary link is gray, with a caret and no
+   * icon.
+   */
   type?: 'primary' | 'secondary';
-  /** "base" unless told otherwise. */
+  /** The link's size. By default, it's "base". */
   size?: 'tiny' | 'small' | 'base';
   text?: string;
   onPress?: () => void;
-  /** Hides it from the screen reader too. */
+  /** Whether the link is disabled. This also hides it from the screen reader. */
   disabled?: boolean;
   icon?: Icon;
   caretRight?: boolean;
-  /** Right above or below another control: it takes room for a finger, and none of the other's. */
+  /**
+   * Whether the link is right above or below another control. It then takes enough space for a
+   * finger, without covering the other one.
+   */
   isStacked?: boolean;
   textStyle?: StyleProp<TextStyle>;
 }
@@ -54,7 +60,9 @@ const SIZES = {
 const COLOR_KEYS = { primary: 'lightBaseLink', secondary: 'secondaryText' } as const;
 
 const SLOP = (minTouchSize - fonts.capsBase.lineHeight) / 2;
-/** A text is wide enough by itself, and may stand beside another. */
+/**
+ * The touch area only extends vertically, because a text is wide enough and may be beside another.
+ */
 const TEXT_SLOP = {
   top: SLOP,
   bottom: SLOP,
@@ -115,6 +123,6 @@ const styles = StyleSheet.create({
     alignSelf: selectForMireoLite('flex-end', 'center'),
     marginLeft: rivuzeSpacing.micro,
   },
-  // Its row is higher than its text.
+  // The link is centered, because its row is higher than its text.
   centered: { alignSelf: 'center' },
 });

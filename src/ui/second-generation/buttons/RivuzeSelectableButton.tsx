@@ -25,30 +25,36 @@ interface RivuzeSelectableButtonProps extends ButtonBaseProps {
   title?: string;
   selected?: boolean;
   disabled?: boolean;
-  /** "medium" unless told otherwise. */
+  /** The button's size. By default, it's "medium". */
   size?: ButtonSize;
   icon?: ReactNode;
   rightIcon?: ReactNode;
   onPress?: () => void;
-  /** The backgrounds while it is pressed, in the lite look. In the regular one it fades. */
+  /**
+   * The background color while the button is pressed, in the lite look. In the regular one it
+   * fades.
+   */
   backgroundUnderlayColor?: ColorValue;
   selectedBackgroundUnderlayColor?: ColorValue;
   buttonBackgroundStyle?: StyleProp<ViewStyle>;
   selectedButtonBackgroundStyle?: StyleProp<ViewStyle>;
   buttonForegroundStyle?: StyleProp<ViewStyle>;
   selectedButtonForegroundStyle?: StyleProp<ViewStyle>;
-  /** As many as it takes, unless told otherwise. */
+  /** The maximum number of lines. By default, there is no limit. */
   numberOfLines?: number;
   textStyle?: StyleProp<TextStyle>;
   selectedTextStyle?: StyleProp<TextStyle>;
 }
 
-/** The phone's reader says "selected". A browser knows that only of tabs and options. */
+/**
+ * The accessibility props for the selection. A phone's reader says "selected", but browsers only
+ * support that for tabs and options.
+ */
 function describeSelection(selected: boolean | undefined) {
   return { accessibilityState: { selected }, 'aria-pressed': selected };
 }
 
-/** A button that stays down while the caller says so: a filter, an answer. */
+/** A button that can stay selected, such as a filter or an answer. */
 export function RivuzeSelectableButton(props: RivuzeSelectableButtonProps) {
   const { title, icon, rightIcon, selected, disabled = false } = props;
   const size = buttonSizes[props.size ?? 'medium'];

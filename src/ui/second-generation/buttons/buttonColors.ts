@@ -33,7 +33,7 @@ const secondary = {
       { backgroundColor: colors.coreWhite, opacity: disabledOpacity },
     ),
     content: selectStyleForMireoLite({}, { borderWidth: 1, borderColor: colors.core400 }),
-    // In the regular look nothing but its border answers the finger.
+    // In the regular look, only the border changes when the button is pressed.
     pressedContent: { borderColor: colors.brand600 },
     caption: { color: colors.brand600 },
     disabledCaption: selectStyleForMireoLite({ color: colors.core500 }, {}),

@@ -28,7 +28,8 @@ function buttonSize(height: number, sides: number, caption: TextStyle) {
         minHeight: height,
         paddingLeft: sides,
         paddingRight: sides,
-        // The lite look lifts its caption by a point. The regular one leaves a point for a border.
+        // The lite look moves the text up by a point. The regular one needs that point for a
+        // border.
         paddingTop: space - 1,
         paddingBottom: selectNumberForMireoLite(space + 1, space - 1),
       },
@@ -50,7 +51,7 @@ export const buttonSizes = selectForMireoLite(
   },
 );
 
-/** An icon has air of its own, so the lite look moves it nearer to the edge. */
+/** An icon has space of its own, so the lite look moves it closer to the edge. */
 export const iconSpacing = StyleSheet.create({
   before: selectStyleForMireoLite({ paddingLeft: 14, paddingRight: 16 }, {}),
   after: selectStyleForMireoLite({ paddingLeft: 16, paddingRight: 14 }, {}),

@@ -3,8 +3,9 @@ import { extendsBaseProps, type RivuzeBaseProps } from '#ui/base';
 export type ButtonBaseProps = Omit<RivuzeBaseProps, 'children'>;
 
 /**
- * Role, name and test id of a button: the caller's, else its own. They belong on the very element
- * that takes the press, or keyboard and screen reader would reach a box that does nothing.
+ * The role, name and test id of a button: the caller's, or else its own. They have to be on the
+ * element that takes the press. Otherwise, keyboard and screen reader would reach a view that does
+ * nothing.
  */
 export function describeButton(
   props: ButtonBaseProps,

@@ -5,7 +5,7 @@ import { FeatureAwareComponent } from './FeatureAwareComponent';
 interface BinaryFeatureAwareComponentProps {
   featureName: string;
   unlockedTreatments?: readonly string[];
-  /** Where it is given, it decides alone: every other treatment unlocks. */
+  /** The treatments that lock the component. If this is set, every other treatment unlocks it. */
   lockedTreatments?: readonly string[];
   unlockedComponent?: ReactNode;
   lockedComponent?: ReactNode;

@@ -7,7 +7,7 @@ interface FeatureAwareComponentProps {
   render: (treatment: string) => ReactNode;
 }
 
-/** Draws nothing until the feature's treatment is known. */
+/** Draws content that depends on a feature's treatment, and nothing until that is known. */
 export function FeatureAwareComponent({ featureName, render }: FeatureAwareComponentProps) {
   const treatment = useFeatureAware(featureName);
   return treatment === undefined ? null : render(treatment);

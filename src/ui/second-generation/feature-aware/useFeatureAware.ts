@@ -2,7 +2,10 @@ import { useState } from 'react';
 
 import { useTreatment } from '#platform/configuration';
 
-/** A feature's treatment, or nothing until it is known. Once found, it outlasts a gap in the gates. */
+/**
+ * A feature's treatment. Undefined until it is known. Later, it stays even if the gates are
+ * unavailable.
+ */
 export function useFeatureAware(featureName: string): string | undefined {
   const found = useTreatment(featureName);
   const [held, setHeld] = useState({ featureName, treatment: found });

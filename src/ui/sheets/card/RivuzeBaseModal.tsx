@@ -9,13 +9,13 @@ interface RivuzeBaseModalProps extends RivuzeBottomSheetProps {
   type?: 'normal' | 'overflow';
 }
 
-/** What a picture is offset by to undo the modal's inner spacing. */
+/** The offset that undoes the modal's inner margins, for a picture. */
 export function getBaseModalHorizontalPadding(type: string | undefined): number {
   if (type === 'normal') return rivuzeSpacing.small;
   return type === 'overflow' ? rivuzeSpacing.medium : 0;
 }
 
-/** A sheet with the kit's inner spacing. */
+/** A sheet with the kit's inner margins. */
 export function RivuzeBaseModal({ type, children, ...sheet }: RivuzeBaseModalProps) {
   const isOverflow = type === 'overflow';
   const Sheet = isOverflow ? RivuzeOverflowBottomSheet : RivuzeBottomSheet;

@@ -7,18 +7,21 @@ import { sheetTiming } from '../window/useSheetMotion';
 import { SheetCard, type SheetCardProps } from './SheetCard';
 
 export interface RivuzeBottomSheetHandle {
-  /** Does what the cross does, also in a sheet that has none. */
+  /** Closes the sheet like the close button, even if there is none. */
   handleClose: () => void;
 }
 
 export interface RivuzeBottomSheetProps extends SheetCardProps {
   visible: boolean;
-  /** The cross, a touch beside the card, or the back button. Answer by hiding the sheet. */
+  /**
+   * Called for the close button, a touch beside the card, or the phone's back button. Answer by
+   * hiding the sheet.
+   */
   onCloseTouch?: () => void;
-  /** False for a sheet that must be answered through its own buttons. */
+  /** Whether the sheet can be closed. Use false if it must be answered with its own buttons. */
   dismissible?: boolean;
   dismissKeyBoardOnClose?: boolean;
-  /** What the screen reader calls the sheet, if not by its title. */
+  /** The sheet's name for screen readers. By default, it's the title. */
   accessibilityLabel?: string;
   ref?: Ref<RivuzeBottomSheetHandle>;
 }
@@ -56,7 +59,10 @@ export function RivuzeBottomSheet({
       {(motion) => (
         <>
           <Animated.View style={[styles.backdrop, motion.backdrop]}>
-            {/* For fingers only: keyboard and screen reader have the cross. */}
+            {/*
+             * This area is only for fingers, because keyboard and screen reader have the close
+             * button.
+             */}
             <Pressable
               testID="bottom-sheet-backdrop"
               accessible={false}
@@ -79,7 +85,7 @@ RivuzeBottomSheet.animationDistance = sheetTiming.animationDistance;
 RivuzeBottomSheet.closeButtonFadeOutDuration = sheetTiming.closeButtonFadeOutDuration;
 RivuzeBottomSheet.childContentFadeOutDuration = sheetTiming.childContentFadeOutDuration;
 
-/** `coreDark` at 90 %. */
+/** This is `coreDark` at 90 %. */
 const BACKDROP_COLOR = 'rgba(35, 47, 62, 0.9)';
 
 const styles = StyleSheet.create({

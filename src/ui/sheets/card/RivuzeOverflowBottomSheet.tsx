@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 
 import { RivuzeBottomSheet, type RivuzeBottomSheetProps } from './RivuzeBottomSheet';
 
-/** For more than fits: the content has the card from edge to edge, and scrolls under the cross. */
+/** A sheet for long content, which has the card's full width and scrolls under the close button. */
 export function RivuzeOverflowBottomSheet(props: RivuzeBottomSheetProps) {
   return (
     <RivuzeBottomSheet

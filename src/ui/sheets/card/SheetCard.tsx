@@ -17,11 +17,14 @@ import { CloseButton, CROSS_RIM, CROSS_SIZE } from '../CloseButton';
 import type { SheetMotion } from '../window/useSheetMotion';
 
 export interface SheetCardProps {
-  /** Stays at the top while the content scrolls. */
+  /** A title that stays at the top while the content scrolls. */
   title?: ReactNode;
-  /** Stays at the bottom. */
+  /** A footer that stays at the bottom. */
   footer?: ReactNode;
-  /** Without padding at the top, the content reaches under the cross: for a picture. */
+  /**
+   * The content's style. Without padding at the top, the content begins under the close button, for
+   * a picture.
+   */
   contentContainerStyleOverride?: StyleProp<ViewStyle>;
   titleContainerStyleOverride?: StyleProp<ViewStyle>;
   keyboardShouldPersistTaps?: ScrollViewProps['keyboardShouldPersistTaps'];
@@ -31,14 +34,16 @@ export interface SheetCardProps {
 
 const CROSS_INSET = rivuzeSpacing.base;
 
-/** What padded content must be moved down by, so that its first line doesn't meet the cross. */
+/** How far to move padded content down, so that its first line is below the close button. */
 function clearanceAbove(contentStyle: StyleProp<ViewStyle>): number {
   const style = StyleSheet.flatten(contentStyle);
   const top = style?.paddingTop ?? style?.paddingVertical ?? style?.padding;
   return typeof top === 'number' && top > 0 ? Math.max(0, CROSS_INSET + CROSS_SIZE - top) : 0;
 }
 
-/** As high as its content, up to the whole screen; from there on the content scrolls. */
+/**
+ * The card of a sheet. It's as high as its content, up to the whole screen. Longer content scrolls.
+ */
 export function SheetCard({
   motion,
   onClose,
@@ -97,7 +102,7 @@ const styles = StyleSheet.create({
     right: CROSS_INSET - CROSS_RIM,
     zIndex: 1,
   },
-  // Keeps the cross readable over a picture, and over text that scrolls by.
+  // The disc keeps the close button readable over a picture or scrolling text.
   crossDisc: {
     ...StyleSheet.absoluteFill,
     margin: rivuzeSpacing.small,

@@ -16,7 +16,7 @@ interface MessageSheetProps extends Pick<
   actions: ReactNode;
 }
 
-/** A headline, what it is about, and the buttons that answer it. */
+/** A sheet with a headline, an explanation, and buttons. */
 export function MessageSheet({
   headline,
   headlineStyle,
@@ -51,7 +51,7 @@ export function MessageSheet({
   );
 }
 
-/** Takes back the margins that stacked buttons bring, so that all messages end alike. */
+/** This removes the margins of stacked buttons, so that all messages end in the same way. */
 export const stackedInSheet = { marginTop: 0, marginBottom: -rivuzeSpacing.small };
 
 const styles = StyleSheet.create({

@@ -13,16 +13,16 @@ export interface RivuzeBottomSheetContentProps {
   ctaButtonText: string;
   ctaButtonOnPress: () => void;
   ctaButtonTestId?: string;
-  /** Without a text there is no link. */
+  /** The link's text. Without one, there is no link. */
   linkButtonText?: string;
   linkButtonOnPress?: () => void;
   linkButtonTestId?: string;
   testID?: string;
-  /** Between headline and buttons: a text, or any elements. */
+  /** Content between headline and buttons: a text, or any elements. */
   children?: ReactNode;
 }
 
-/** The usual sheet. Its buttons don't close it: their handlers do. */
+/** The usual sheet. Its buttons don't close it, so their handlers have to. */
 export function RivuzeBottomSheetContent({
   ctaButtonText,
   ctaButtonOnPress,

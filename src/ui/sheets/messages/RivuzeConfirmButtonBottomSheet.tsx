@@ -2,7 +2,7 @@ import { RivuzeBottomSheetContent } from './RivuzeBottomSheetContent';
 
 interface RivuzeConfirmButtonBottomSheetProps {
   displayMessage: boolean;
-  /** The button and the cross both call it. */
+  /** Called for the button and the close button. */
   dismissMessage: () => void;
   confirmMessageTitle: string;
   confirmMessageDescription: string;
@@ -10,7 +10,7 @@ interface RivuzeConfirmButtonBottomSheetProps {
   confirmButtonTestID?: string;
 }
 
-/** A message that only wants to be taken note of. */
+/** A sheet with a message that only needs to be read. */
 export function RivuzeConfirmButtonBottomSheet(props: RivuzeConfirmButtonBottomSheetProps) {
   return (
     <RivuzeBottomSheetContent

@@ -8,14 +8,14 @@ import { RivuzeBottomSheet } from '../card/RivuzeBottomSheet';
 
 interface RivuzeHelpLinkProps {
   text: string;
-  /** Of the sheet. */
+  /** The sheet's title. */
   title: string;
   children: ReactNode;
   testID?: string;
   buttonStyle?: StyleProp<ViewStyle>;
 }
 
-/** A link, and the sheet that it opens: what else there is to know about one step. */
+/** A link that opens a sheet with help about one step. */
 export function RivuzeHelpLink({ text, title, children, ...button }: RivuzeHelpLinkProps) {
   const [isOpen, setIsOpen] = useState(false);
 
@@ -34,7 +34,7 @@ export function RivuzeHelpLink({ text, title, children, ...button }: RivuzeHelpL
   );
 }
 
-/** For what the sheet says. */
+/** Styles for the sheet's texts. */
 export const helpTextStyles = StyleSheet.create({
   subheader: { ...rivuzeFontsV2.h5, color: rivuzeColorsV2.brandText },
   subtitle: { ...rivuzeFontsV2.base, marginBottom: rivuzeSpacing.base },

@@ -8,7 +8,10 @@ interface RivuzeNotificationSettingsBottomSheetProps {
   onDismissModal: () => void;
 }
 
-/** Leads to the phone's settings. The caller reads the permission again when the person is back. */
+/**
+ * A sheet that leads to the phone's notification settings. The caller has to read the permission
+ * again when the person is back.
+ */
 export function RivuzeNotificationSettingsBottomSheet({
   isVisible,
   onDismissModal,

@@ -10,9 +10,9 @@ interface RivuzeErrorModalProps {
   instructionMessage?: string;
   handleClose: () => void;
   handleRetry?: () => void;
-  /** Offered only beside `handleRetry`. */
+  /** Called for the button that cancels. It only shows with `handleRetry`. */
   handleCancel?: () => void;
-  /** Offered only without `handleRetry`. */
+  /** Called for the button that accepts the error. It only shows without `handleRetry`. */
   handleAccept?: () => void;
 }
 

@@ -2,7 +2,9 @@ import { type ReactNode, use } from 'react';
 import { KeyboardAvoidingView, StyleSheet, View } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 
-/** Fills the window but for notch, home bar and keyboard. Touches beside its children go through. */
+/**
+ * Fills the window except for notch, home bar and keyboard. Touches beside its children go through.
+ */
 export function KeepClear({ children }: { children: ReactNode }) {
   const insets = use(SafeAreaInsetsContext);
   const margins = {

@@ -12,18 +12,19 @@ import { type SheetMotion, useSheetMotion } from './useSheetMotion';
 interface SheetWindowProps {
   visible: boolean;
   accessibilityLabel?: string;
-  /** The phone's back button, `Escape`, or the screen reader's gesture for leaving. */
+  /** Called for the phone's back button, `Escape`, or the screen reader's gesture for leaving. */
   onRequestClose: () => void;
   children: (motion: SheetMotion) => ReactNode;
 }
 
-/** Without them iOS turns a page that lies in landscape upright. */
+/** Without these values, iOS turns a landscape page upright. */
 const ORIENTATIONS: ModalProps['supportedOrientations'] = ['portrait', 'landscape'];
 
 /**
  * A window above everything. It waits for its turn, and stays until its content has slid out. When
- * a link leads from its page to another one, it goes, and comes back with its page as it was. Its
- * content keeps its state for that long, but not its effects: what follows a save can't hang on them.
+ * a link leads from its page to another one, the window disappears, and comes back with its page in
+ * the same state. Meanwhile its content keeps its state, but not its effects, so work after a save
+ * can't depend on them.
  */
 export function SheetWindow(props: SheetWindowProps) {
   const [stage, setStage] = useState<'closed' | 'shown' | 'covered'>('closed');
@@ -37,7 +38,10 @@ export function SheetWindow(props: SheetWindowProps) {
   if (stage === 'closed') return null;
   return (
     <Activity mode={isShown ? 'visible' : 'hidden'}>
-      {/* React hides this view, not the window: with a new prop, Android would put that up again. */}
+      {/*
+       * React hides this view instead of the window, because with a changed prop, Android would
+       * show the window again.
+       */}
       <View style={styles.anchor}>
         <OpenWindow
           {...props}
@@ -53,7 +57,8 @@ function OpenWindow(props: SheetWindowProps & { onGone: () => void }) {
   const [innerLine] = useState(createLine);
   useCovering();
   const isPageInFront = useIsPageFocused();
-  // What lies over this window comes back after it: Android stacks them as they come.
+  // Windows over this one reappear after it, because Android stacks them in the order in which they
+  // open.
   const [isUp, setIsUp] = useState(true);
   const motion = useSheetMotion(props.visible, (isOpen) => {
     setIsUp(isOpen);
@@ -81,7 +86,10 @@ function OpenWindow(props: SheetWindowProps & { onGone: () => void }) {
               <Content isOpen={props.visible}>{props.children(motion)}</Content>
             </TouchArea>
           </PageFocusContext>
-          {/* What comes while the window goes is said on the page, or the focus would go with it. */}
+          {/*
+           * Announcements during the closing belong to the page. Otherwise, the focus would
+           * disappear with the window.
+           */}
           <PageFocusContext value={props.visible}>
             <ToastOutlet />
           </PageFocusContext>

@@ -5,7 +5,7 @@ import { useReducedMotion } from '#ui/base';
 import { easeTo } from '#ui/layout';
 import { rivuzeDurations } from '#ui/tokens';
 
-/** In milliseconds; the distance in points. */
+/** Durations in milliseconds, and a distance in points. */
 export const sheetTiming = {
   animationDuration: rivuzeDurations.sheet,
   animationDistance: 500,
@@ -23,7 +23,8 @@ function createMotion() {
   return {
     presence,
     fade: { opacity: presence },
-    // A card higher than the distance would otherwise appear and vanish with a jolt.
+    // This movement also fades, because a card that is higher than the distance would otherwise
+    // appear and disappear abruptly.
     slide: {
       opacity: presence.interpolate({ inputRange: [0, 0.25, 1], outputRange: [0, 1, 1] }),
       transform: [{ translateY }],
@@ -35,7 +36,7 @@ function createMotion() {
 
 export type SheetMotion = ReturnType<typeof useSheetMotion>;
 
-/** Styles that bring a sheet in, and out again. One that is called back turns round on its way. */
+/** The styles that move a sheet in and out. If it's reopened while closing, it turns around. */
 export function useSheetMotion(isOpen: boolean, onArrived: (isOpen: boolean) => void) {
   const [{ presence, fade, slide, closeButton, content }] = useState(createMotion);
   const isMotionReduced = useReducedMotion();
@@ -49,7 +50,8 @@ export function useSheetMotion(isOpen: boolean, onArrived: (isOpen: boolean) => 
       easeTo(content.opacity, end, sheetTiming.childContentFadeOutDuration),
     ]);
     animation.start();
-    // Not at the animation's end: one that the phone cuts short would leave the page covered.
+    // This uses a timer, because an animation may be cut short by the phone, which would leave the
+    // page covered.
     const arrival = setTimeout(() => reportArrival(isOpen), sheetTiming.animationDuration);
 
     return () => {

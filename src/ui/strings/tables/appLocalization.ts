@@ -36,5 +36,7 @@ const defaultStrings = {
   a11y_live_workout_fab_button: 'Start a live workout',
 } as const;
 
-/** The application's texts that rooms below it show: device names, removal, the floating menu. */
+/**
+ * The application's texts that lower folders also show: device names, removal, the floating menu.
+ */
 export const appLocalization = createLocalizationHelper({ default: defaultStrings });

@@ -18,5 +18,5 @@ const defaultStrings = {
   rivuze_meridiem_p: 'p',
 } as const;
 
-/** What the displays of activity and sleep share. */
+/** Texts that the displays of activity and sleep share. */
 export const bivoLocalization = createLocalizationHelper({ default: defaultStrings });

@@ -40,5 +40,5 @@ const commonDefaultStrings = {
   corvane_review_settings_section_description: 'Tell others what you think of Orvel',
 } as const;
 
-/** The few texts that many rooms need. */
+/** The few texts that many folders need. */
 export const commonStrings = createLocalizationHelper({ default: commonDefaultStrings });

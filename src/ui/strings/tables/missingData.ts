@@ -1,2 +1,5 @@
-/** The same in every table: callers compare a text with it. */
+/**
+ * The text for missing data. It has to be the same in every table, because callers compare texts
+ * with it.
+ */
 export const missingData = { shown: '--', spoken: 'No data' } as const;

@@ -107,5 +107,5 @@ const defaultStrings = {
   initial_flow_login_fallback_login_prompt: 'Sign in',
 } as const;
 
-/** Units, periods, relative times, profile labels and sync messages. */
+/** Texts for units, periods, relative times, the profile and syncs. */
 export const platformLocalization = createLocalizationHelper({ default: defaultStrings });

@@ -4,7 +4,10 @@ import { platformLocalization } from '../tables/platformLocalization';
 
 const { getString } = platformLocalization;
 
-/** "7 h 25 min", "7 h", "25 min 3 sec": seconds only below an hour. Cut, never rounded. */
+/**
+ * Formats a duration: "7 h 25 min", "7 h", "25 min 3 sec". Seconds only show below an hour. It's
+ * cut and never rounded.
+ */
 export function formatDuration(milliseconds: number): string {
   const total = Duration.fromMillis(Math.max(0, milliseconds));
   const { hours, minutes, seconds } = total.shiftTo('hours', 'minutes', 'seconds');

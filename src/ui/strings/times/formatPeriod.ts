@@ -2,7 +2,10 @@ import { DateTime } from 'luxon';
 
 import { formatDay } from './formatDay';
 
-/** "Jun 6 – 12" or "Jun 30 – Jul 6", both days included, with the year where it isn't this one. */
+/**
+ * Formats a period such as "Jun 6 – 12" or "Jun 30 – Jul 6", including both days. The year is added
+ * if it isn't the present one.
+ */
 export function formatPeriod(start: DateTime, end: DateTime): string {
   if (start.hasSame(end, 'day')) return formatDay(start);
 

@@ -1,6 +1,9 @@
 import { DateTime } from 'luxon';
 
-/** "3:11 PM", whatever the phone's language, as the words around it. */
+/**
+ * Formats a time such as "3:11 PM". It's English like the words around it, whatever the phone's
+ * language.
+ */
 export const formatTime = ({ hour, minute }: Pick<DateTime, 'hour' | 'minute'>): string =>
-  // In UTC no time is skipped.
+  // This uses UTC, which skips no time.
   DateTime.utc(2000, 1, 1, hour, minute).toFormat('h:mm a', { locale: 'en-US' });

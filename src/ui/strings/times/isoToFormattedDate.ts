@@ -5,7 +5,7 @@ import { platformLocalization } from '../tables/platformLocalization';
 import { formatDay } from './formatDay';
 import { formatPeriod } from './formatPeriod';
 
-/** Day, week, month or year. */
+/** The length of the period: day, week, month or year. */
 export type DateUnit = 'd' | 'w' | 'M' | 'y';
 
 const { getString } = platformLocalization;
@@ -24,7 +24,10 @@ const FORMATS: Record<DateUnit, (day: DateTime) => string> = {
   y: (day) => day.toFormat('yyyy'),
 };
 
-/** The period around a date, in the phone's zone: "Yesterday", "Jun 9 – 15", "June 2025". */
+/**
+ * Names the period that contains a date, in the phone's zone: "Yesterday", "Jun 9 – 15", "June
+ * 2025".
+ */
 export function isoToFormattedDate(iso: string, unit: DateUnit): string {
   const day = DateTime.fromISO(iso);
   return day.isValid ? FORMATS[unit](day) : missingData.shown;

@@ -2,7 +2,10 @@ export const UnitTypeEnum = { imperial: 'imperial', metric: 'metric' } as const;
 
 export type UnitTypeEnum = (typeof UnitTypeEnum)[keyof typeof UnitTypeEnum];
 
-/** A figure in a system that nobody knows gets no text, rather than a wrong unit. */
+/**
+ * Whether the unit system is known. For an unknown one, callers show no text rather than a wrong
+ * unit.
+ */
 export function isUnitType(value: string): value is UnitTypeEnum {
   return Object.hasOwn(UnitTypeEnum, value);
 }

@@ -1,4 +1,4 @@
-// The international definitions. Nothing is rounded here.
+// Conversions by the international definitions. Nothing is rounded here.
 const METERS_PER_INCH = 0.0254;
 const CENTIMETERS_PER_METER = 100;
 const KILOGRAMS_PER_POUND = 0.45359237;

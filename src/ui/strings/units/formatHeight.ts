@@ -16,13 +16,13 @@ const INCHES_PER_FOOT = 12;
 
 const { getString } = platformLocalization;
 
-/** Rounded first, or 71.5 would be 5 feet and 12 inches. */
+/** The inches are rounded first. Otherwise, 71.5 would be 5 feet and 12 inches. */
 function toFeetAndInches(inches: number) {
   const whole = Math.round(inches);
   return { feet: Math.floor(whole / INCHES_PER_FOOT), inches: whole % INCHES_PER_FOOT };
 }
 
-/** `value` is in the given unit already. */
+/** Formats a height. `value` has to be in the given unit. */
 export function formatHeight(value: number, unit: HeightUnitPreferenceEnum): string {
   if (!Number.isFinite(value)) return missingData.shown;
   if (unit === 'inches') return getString('feet_inches_value', toFeetAndInches(value));
@@ -30,7 +30,7 @@ export function formatHeight(value: number, unit: HeightUnitPreferenceEnum): str
   return getString('meters_value', { value: value.toFixed(2) });
 }
 
-/** With the units written out, for the screen reader. */
+/** Formats a height with its units written out, for the screen reader. */
 export function formatHeightVerbose(value: number, unit: HeightUnitPreferenceEnum): string {
   if (!Number.isFinite(value)) return missingData.spoken;
   if (unit === 'inches') {

@@ -5,7 +5,10 @@ import { isUnitType, type UnitTypeEnum } from './UnitTypeEnum';
 
 const { getString } = platformLocalization;
 
-/** `value` is in pounds or kilograms already. Pounds are printed as given: round them first. */
+/**
+ * Formats a weight. `value` has to be in pounds or kilograms. Pounds are shown as given, so round
+ * them first.
+ */
 export function formatWeight(value: number, unitType: UnitTypeEnum): string {
   if (!isUnitType(unitType)) return '';
   if (!Number.isFinite(value)) return missingData.shown;
@@ -14,7 +17,7 @@ export function formatWeight(value: number, unitType: UnitTypeEnum): string {
     : getString('kg_value', { value: value.toFixed(1) });
 }
 
-/** With the unit written out, for the screen reader. */
+/** Formats a weight with its unit written out, for the screen reader. */
 export function formatWeightVerbose(value: number, unitType: UnitTypeEnum): string {
   if (!isUnitType(unitType)) return '';
   if (!Number.isFinite(value)) return missingData.spoken;

@@ -10,20 +10,21 @@ export function moveAccessibilityFocus(view: ComponentRef<typeof View> | null): 
 
 interface AccessibilityFocusProps {
   view: RefObject<ComponentRef<typeof View> | null>;
-  /** What the view says. */
+  /** The view's text. */
   words: string;
 }
 
 /**
- * Moves the screen reader's focus to a view, once its page is in front with no sheet over it, and
- * again with other words: so steps that share a screen are heard one after another.
+ * Moves the screen reader's focus to a view once its page is in front without a sheet, and again
+ * after each change of the text. So steps that share a screen are read one after another.
  */
 export function AccessibilityFocus({ view, words }: AccessibilityFocusProps) {
   const isCovered = useIsCovered();
   const isInFront = use(PageFocusContext) && !isCovered;
   const focused = useRef<string>(undefined);
 
-  // Not later: in a browser it would take the keyboard from a field that asks for the focus too.
+  // This runs early. Later, it would take the keyboard's focus in a browser from a field that
+  // requests it too.
   useLayoutEffect(() => {
     if (!isInFront || words === focused.current) return;
     focused.current = words;

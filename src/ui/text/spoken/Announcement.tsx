@@ -12,7 +12,7 @@ interface AnnouncementProps {
   onSaid?: () => void;
 }
 
-/** Says a text that appears or changes, once its page is in front, with no sheet over it. */
+/** Announces a text that appears or changes, once its page is in front without a sheet. */
 export function Announcement({ text, liveness, ...props }: AnnouncementProps) {
   const isCovered = useIsCovered();
   const isInFront = use(PageFocusContext) && !isCovered;

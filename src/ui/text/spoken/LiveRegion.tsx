@@ -6,8 +6,9 @@ import { liveRegionProps } from '#native/accessibility';
 import { livenessOf, LivenessContext } from './liveness';
 
 /**
- * A view whose texts are said by themselves, as `RivuzeText` does with the same props: with the role
- * "alert" or "status" when they appear or change, with `aria-live` alone when they change.
+ * A view whose texts are announced automatically, as `RivuzeText` does with the same props: with
+ * the role "alert" or "status" when they appear or change, and with only `aria-live` when they
+ * change.
  */
 export function LiveRegion({
   'aria-live': live,

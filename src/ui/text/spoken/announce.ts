@@ -4,13 +4,16 @@ import { formatAccessible } from '#ui/strings';
 
 interface Words {
   text: string;
-  /** They are said amid other speech, which then ends. */
+  /** Whether the words interrupt other speech. */
   interrupts?: boolean;
-  /** Called once they are on their way to the screen reader. */
+  /** Called when the words have been sent to the screen reader. */
   onSaid?: () => void;
 }
 
-/** In which a text may still turn into another, as when it's found out why something has failed. */
+/**
+ * How long to wait before an announcement. The text may still change in this time, for example when
+ * the reason of a failure becomes known.
+ */
 const PAUSE_MS = 100;
 
 const waiting = new Set<Words>();
@@ -35,9 +38,9 @@ function speak() {
 }
 
 /**
- * Has the phone's screen reader say this, though its focus is elsewhere. What comes at the same time
- * is said in one go, and once: on a phone, an announcement can cut off the one before. Returns what
- * takes the words back, if they haven't been said.
+ * Makes the phone's screen reader say these words, though its focus is elsewhere. Simultaneous ones
+ * are combined, without repeats, because on a phone an announcement can cut off the one before.
+ * Returns a function that cancels the words if they haven't been said.
  */
 export function announce(words: Words): () => void {
   clearTimeout(pause);

@@ -2,17 +2,17 @@ import { createContext } from 'react';
 import type { ViewProps } from 'react-native';
 
 /**
- * When a text is said by itself: as soon as it's there, even amid other speech ("at once") or after it
- * ("in turn"), or only once it has changed.
+ * When a text is announced: as soon as it appears, interrupting other speech ("at once") or after
+ * it ("in turn"), or only when it has changed.
  */
 export type Liveness = 'at once' | 'in turn' | 'when changed';
 
-/** Of the live region around a text. */
+/** The liveness of the region around a text. */
 export const LivenessContext = createContext<Liveness | undefined>(undefined);
 
 type LiveProps = Pick<ViewProps, 'role' | 'aria-live'>;
 
-/** As a browser takes them, within a region of the given liveness. */
+/** The liveness as props for a browser, within a region of the given liveness. */
 export function livenessOf(
   { role, 'aria-live': live }: LiveProps,
   around?: Liveness,

@@ -10,7 +10,7 @@ import { LiveRegion, RivuzeText } from '#ui/text';
 
 const { platform, screenReader } = simulatedPhone;
 
-/** Draws one after another, and returns what is said at each. */
+/** Draws several elements one after another, and returns the announcements of each. */
 async function hear(...drawings: ReactNode[]) {
   const { rerender } = render(null);
   const heard: (readonly string[])[] = [];

@@ -5,6 +5,6 @@ function wordsOf(child: ReactNode): string | number {
   return typeof child === 'string' || typeof child === 'number' ? child : '';
 }
 
-/** The words of a text and of the texts in it. */
+/** The words of a text, including nested texts. */
 export const textOf = (children: ReactNode): string =>
   Children.toArray(children).map(wordsOf).join('');

@@ -9,20 +9,21 @@ export interface TouchableConfiguration {
   onPress: () => void;
   analyticsProps?: NotificationAnalyticsProps;
   /**
-   * It brings back what the person has just removed, and with it the place where they were: a screen
-   * reader's focus goes on here. Any other action is only said, since work goes on elsewhere.
+   * Whether the action undoes a removal. It also brings back the person's place, so a screen
+   * reader's focus moves here. Other actions are only announced, because the work continues
+   * elsewhere.
    */
   isUndo?: boolean;
 }
 
 export interface Toast {
-  /** By this a page can hold the message back. It is also part of a metric's name. */
+  /** The toast's id, with which a page can suppress it. It is also part of a metric's name. */
   toastID: string;
-  /** The feature that raises it. */
+  /** The feature that shows the toast. */
   toastCategory: string;
   toastType: ToastType;
   text: string;
-  /** For a toast that tells of a failure: what was thrown. */
+  /** The error, if the toast reports a failure. */
   error?: unknown;
   icon?: Icon;
   touchableConfiguration?: TouchableConfiguration;
@@ -30,14 +31,14 @@ export interface Toast {
 }
 
 export interface QueuedToast extends Toast {
-  /** Tells two showings of one toast apart. */
+  /** An id that distinguishes two showings of the same toast. */
   entryId: number;
-  /** Another one was on the screen when it was raised. */
+  /** Whether the toast had to wait for another one. */
   hasWaited: boolean;
 }
 
 export interface ToastState {
-  /** The first is the one on the screen. */
+  /** The queue. Its first toast is the visible one. */
   toast: readonly QueuedToast[];
   suppressedToastCategories: ReadonlySet<string>;
   suppressedToastIds: ReadonlySet<string>;

@@ -14,11 +14,16 @@ const toastMetrics = createMetrics({
   pivots: DEVICE_PIVOTS,
 });
 
-/** Also under another name, which a failure may have got on its way here. */
+/**
+ * Whether an answer was dropped because the person has changed. The error may have got another name
+ * on its way here.
+ */
 const isDropped = (error: unknown): boolean =>
   error instanceof Error && (error instanceof AnswerDroppedError || isDropped(error.cause));
 
-/** A queue of toasts. It draws nothing, and none of its operations needs its receiver. */
+/**
+ * Creates a queue of toasts. It draws nothing, and its functions can be used without their object.
+ */
 export function createToastApi(initial: InitialState = {}) {
   const listeners = new Set<Listener>();
   let lastEntryId = 0;
@@ -39,7 +44,9 @@ export function createToastApi(initial: InitialState = {}) {
     for (const listener of Array.from(listeners)) listener(state);
   }
 
-  /** Toasts that are waiting already stay, so no listener is told. */
+  /**
+   * Changes the suppressed toasts. Those that are already waiting stay, so no listener is called.
+   */
   function change(suppression: Suppression, how: 'add' | 'delete', name: string) {
     const names = new Set(state[suppression]);
     names[how](name);
@@ -48,9 +55,9 @@ export function createToastApi(initial: InitialState = {}) {
   }
 
   return {
-    /** A toast that is suppressed is dropped, not kept for later. */
+    /** Adds a toast to the queue. A suppressed one is dropped, and not kept for later. */
     showToast(toast: Toast, context?: NotificationAnalyticsProps): void {
-      // Whose work has failed has left, and whoever is there now hasn't asked for anything.
+      // The failed work was for an earlier person, so the present one needs no message.
       if (isDropped(toast.error)) return;
       if (state.suppressedToastCategories.has(toast.toastCategory)) return;
       if (state.suppressedToastIds.has(toast.toastID)) return;
@@ -67,7 +74,7 @@ export function createToastApi(initial: InitialState = {}) {
     pop: () => setQueue(state.toast.slice(1)),
     get: () => state,
 
-    /** Returns what takes the listener off again. */
+    /** Adds a listener. Returns a function that removes it. */
     registerChangeListener(listener: Listener): () => void {
       listeners.add(listener);
       return () => void listeners.delete(listener);

@@ -1,4 +1,4 @@
 import { createToastApi } from './createToastApi';
 
-/** The application's queue. Toasts of the band's sync are silent until a page asks for them. */
+/** The application's toasts. Those of the band's sync are suppressed until a page needs them. */
 export const toastApi = createToastApi({ suppressedToastCategories: new Set(['ui-sync']) });

@@ -21,7 +21,7 @@ import { ToastBar, type ToastViewProps } from './ToastBar';
 interface RivuzeInteractionToastProps extends ToastViewProps {
   touchableConfiguration: TouchableConfiguration;
   onTouchablePressed: () => void;
-  /** For a toast that doesn't go by itself. */
+  /** Called when the toast is dismissed. Use it for one that stays. */
   onDismiss?: () => void;
   onFocusChange: (hasFocus: boolean) => void;
   takesFocus: boolean;
@@ -115,7 +115,7 @@ const styles = StyleSheet.create({
   pressed: { opacity: disabledOpacity },
   linkText: {
     ...rivuzeFontsV2.small,
-    // A long label wraps, so that it can't crowd out the message.
+    // A long label wraps, so that it leaves enough room for the message.
     maxWidth: 2 * minTouchSize,
     color: rivuzeColorsV2.coreWhite,
     textAlign: 'right',

@@ -12,7 +12,7 @@ export interface ToastViewProps {
   icon?: Icon;
 }
 
-/** The bar of both kinds of toast. A browser speaks it when it appears. */
+/** The bar of both kinds of toast. A browser announces it when it appears. */
 export function ToastBar({
   text,
   testID,
