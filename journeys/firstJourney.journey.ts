@@ -25,7 +25,7 @@ const seeBattery = ({ app }: Visit, level: number) =>
     .getByRole('img', { name: `Battery ${level}%` })
     .waitFor();
 
-/** A pull during a sync starts no other. */
+/** Waits until the band isn't syncing, because a refresh during a sync starts no other. */
 async function waitForQuietBand(visit: Visit) {
   const readPhase = () =>
     visit.simulate(({ simulatedPhone }) => simulatedPhone.band.traces().at(-1)?.phase);

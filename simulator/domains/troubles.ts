@@ -14,12 +14,12 @@ export const domainTroubles = [
   /** Neither registration nor load ever answers. */
   'hangs',
 
-  /** Its first card turns into `TOO_MANY_CARDS`. */
+  /** The domain's first card turns into `TOO_MANY_CARDS`. */
   'sends too much',
-  /** The data of its first card has no JSON text. */
+  /** The data of the domain's first card has no JSON text. */
   'sends circular data',
 
-  /** Its first card throws while it is drawn. */
+  /** The domain's first card throws while it is drawn. */
   'sends a broken card',
 ] as const;
 

@@ -33,7 +33,7 @@ const LOGO = `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 88 88">
 const voicePins = simulatedState<Partial<Record<string, boolean>>>('cloud.sayra', () => ({}));
 
 export const simulatedSayra = {
-  /** Until this is said of a person, their set-up has no step about a voice PIN. */
+  /** Sets whether the person has a voice PIN. Until then, their set-up has no step about it. */
   setVoicePin(personId: string, isSetUp: boolean) {
     voicePins.update((all) => ({ ...all, [personId]: isSetUp }));
   },

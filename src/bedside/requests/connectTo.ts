@@ -13,9 +13,9 @@ import { FetchApiError } from './FetchApiError';
 
 interface Service {
   host: keyof typeof serviceHosts;
-  /** Asked anew for each request: for whom it is. */
+  /** Creates the headers of a request. It's called each time, because they depend on the person. */
   getHeaders: () => Promise<Record<string, string>>;
-  /** Gives a refusal the name by which the service's callers know it. */
+  /** Turns a refusal into the error that the service's callers expect. */
   nameRefusal?: (refusal: FetchApiError) => Error;
   /** Set to 1 if the caller repeats questions itself. */
   attempts?: 1;
@@ -30,7 +30,7 @@ export async function getAccountHeaders() {
   return { authorization: `Bearer ${await AccountAuthentication.getAccountAccessToken()}` };
 }
 
-/** In place of an answer's form, where nobody reads the answer: it may hold anything. */
+/** Replaces the schema of an answer that isn't read, so that it may hold anything. */
 export const anyAnswer = undefined;
 
 const toQuery = (query: Record<string, string>) =>
@@ -39,8 +39,8 @@ const toQuery = (query: Record<string, string>) =>
     .join('&');
 
 /**
- * Gives the function that sends one request to the service, for the person for whom it's begun. Only
- * questions are sent again.
+ * Creates a function that sends a request to the service, for the person who is current at its
+ * beginning. Only reads are repeated.
  */
 export function connectTo({
   host,
@@ -75,7 +75,7 @@ export function connectTo({
           if (error instanceof ResponseParseError) {
             throw nameRefusal(new FetchApiError(`The answer to "${route}" can't be read.`));
           }
-          // What has kept it from an answer is known by its own name.
+          // The cause is more specific than this error.
           throw error instanceof Error && error.cause ? error.cause : error;
         },
       },

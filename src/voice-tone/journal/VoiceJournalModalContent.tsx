@@ -58,7 +58,7 @@ interface VoiceJournalModalContentProps {
   onHideModal: () => void;
 }
 
-/** What comes of a recording. */
+/** Shows the result of a recording. */
 export function VoiceJournalModalContent({
   isProcessing,
   session,

@@ -52,7 +52,7 @@ interface LiveModeSummaryPageProps {
   hideModal: () => void;
 }
 
-/** What the phone has just heard. Who doesn't want to keep it can delete it at once. */
+/** Shows the conversation that the phone has just heard. It can be deleted immediately. */
 export const LiveModeSummaryPage = vbmTrackAnalytics('vbm_live_mode_summary')(
   function LiveModeSummaryPage({ session, hideModal }: LiveModeSummaryPageProps) {
     return (
@@ -83,6 +83,6 @@ const styles = StyleSheet.create({
   icon: { marginRight: rivuzeSpacing.tiny },
   duration: { ...rivuzeFontsV2.graphSmall, paddingBottom: rivuzeSpacing.medium },
   block: { paddingBottom: rivuzeSpacing.medium },
-  // To the sheet's edges.
+  // The footer extends to the sheet's edges.
   footer: { marginHorizontal: -rivuzeSpacing.base, marginBottom: -rivuzeSpacing.base },
 });

@@ -8,12 +8,12 @@ import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 interface SheetMessageProps {
   title: string;
   text: string;
-  /** Of its button. */
+  /** The test id of the button. */
   testID: string;
   onHideModal: () => void;
 }
 
-/** What a sheet says when there is only "OK" to answer. */
+/** A message in a sheet, with only the button "OK". */
 export function SheetMessage({ title, text, testID, onHideModal }: SheetMessageProps) {
   return (
     <>

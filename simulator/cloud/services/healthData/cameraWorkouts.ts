@@ -74,8 +74,8 @@ function createMovements(clumsiness: number) {
 }
 
 /**
- * As if the person had trained before the camera for 90 days, up to yesterday, with better form each
- * time. Every third workout is another one than the sample.
+ * Adds camera workouts, as if the person had trained before the camera for 90 days, up to
+ * yesterday, with better form each time. Every third workout is another one than the sample.
  */
 export function addCameraWorkouts(personId: string, count = 18): void {
   const yesterday = DateTime.now()

@@ -1,4 +1,5 @@
-// Not loaded lazily: a test that runs its clock ahead would time out while the library loads.
+// This library isn't loaded lazily: a test that runs its clock ahead would time out while the
+// library loads.
 import {
   buildASTSchema,
   defaultFieldResolver,

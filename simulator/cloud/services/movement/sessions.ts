@@ -64,7 +64,7 @@ const computing = simulatedState<Computing>('cloud.movement.computing', () => ({
 }));
 const nextError = simulatedState<string | null>('cloud.movement.nextError', () => null);
 
-/** Those that have arrived by now. */
+/** Deletes those films of a session that have arrived by now. */
 export const deleteFilms = (session: Session) =>
   deleteObjects(`${prefixOf(session)}${session.id}/`);
 

@@ -7,7 +7,7 @@ export interface WireRecord {
   [field: string]: unknown;
 }
 
-/** With `rawPayload`, that text is sent in place of the record's. */
+/** A widget. With `rawPayload`, that text is sent instead of the record's. */
 export type SimulatedWidget = WireRecord & { rawPayload?: string };
 
 export interface SlotRequest {

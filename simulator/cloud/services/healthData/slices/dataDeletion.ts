@@ -7,7 +7,9 @@ import { resolver, type Slice } from '../Slice';
 const TAKEN_UP_AFTER_MS = 5000;
 const DONE_AFTER_MS = 60_000;
 
-/** From the narrowest to the widest: the last two take all that comes before them. */
+/**
+ * The scopes of deletions, from the narrowest to the widest. The last two include all before them.
+ */
 const SCOPES = [
   'VBC_SCANS',
   'VBM_SESSIONS',
