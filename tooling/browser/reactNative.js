@@ -14,15 +14,15 @@ function simulatedToolkit() {
   return globalThis.simulatedToolkit;
 }
 
-/** @type {Pick<import('react-native').AlertStatic, 'alert'>} */
 export const Alert = {
+  /** @type {ReturnType<typeof simulatedToolkit>['showAlert']} */
   alert: (...args) => simulatedToolkit().showAlert(...args),
 };
 
 export const Share = {
   sharedAction: 'sharedAction',
   dismissedAction: 'dismissedAction',
-  /** @type {typeof import('react-native').Share.share} */
+  /** @type {ReturnType<typeof simulatedToolkit>['share']} */
   share: (content) => simulatedToolkit().share(content),
 };
 

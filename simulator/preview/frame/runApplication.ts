@@ -1,10 +1,10 @@
-import { AppRegistry } from 'react-native';
 import { enableScreens } from 'react-native-screens';
 
 import { App, initializeApp } from '#app';
 import { navigateByName } from '#core/navigation';
 
 import { name } from '../../../app.json';
+import { showInFrame } from './showInFrame';
 
 /** Starts the application as the native shell and its entry file do on a phone. */
 export async function runApplication(): Promise<void> {
@@ -19,6 +19,5 @@ export async function runApplication(): Promise<void> {
   Object.assign(globalThis, { navigateByName });
   initializeApp();
   feed?.addSimulatedDomains();
-  AppRegistry.registerComponent(name, () => App);
-  AppRegistry.runApplication(name, { rootTag: document.getElementById('application') });
+  showInFrame(name, App);
 }

@@ -1,4 +1,3 @@
-import { AppRegistry } from 'react-native';
 import { enableScreens } from 'react-native-screens';
 
 import {
@@ -9,6 +8,7 @@ import {
 } from '#core/store';
 import { followPhoneTimeZone } from '#native';
 
+import { showInFrame } from '../frame/showInFrame';
 import { Gallery } from './Gallery';
 
 /** Runs the kit on the phone in place of the application, of which it loads nothing. */
@@ -17,6 +17,5 @@ export function runGallery(): void {
   followPhoneTimeZone();
   initializeStatumFromManifests({ common: commonManifestStore });
   dispatch(commonInit());
-  AppRegistry.registerComponent('Gallery', () => Gallery);
-  AppRegistry.runApplication('Gallery', { rootTag: document.getElementById('application') });
+  showInFrame('Gallery', Gallery);
 }

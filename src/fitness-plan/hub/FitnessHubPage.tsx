@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
-import { StyleSheet, View, type ScrollView } from 'react-native';
+import { type ScrollViewInstance, StyleSheet, View } from 'react-native';
 
 import { useIsPageFocused } from '#core/navigation';
 import { usePfpDomain, type PFPDomainState } from '#fitness-plan';
@@ -51,7 +51,7 @@ const describePlan = (plan: PFPDomainState) =>
  * plan is read from the top.
  */
 function useScrollToTopOfNewPlan() {
-  const scrollView = useRef<ScrollView>(null);
+  const scrollView = useRef<ScrollViewInstance>(null);
   const plan = usePfpDomain(describePlan);
   const shownPlan = useRef(plan);
   // A page that is covered can't scroll.

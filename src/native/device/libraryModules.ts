@@ -1,12 +1,6 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import NetInfo, { type NetInfoState } from '@react-native-community/netinfo';
-import {
-  AppState,
-  Linking,
-  PermissionsAndroid,
-  Platform,
-  type AppStateStatus as ToolkitAppState,
-} from 'react-native';
+import { AppState, Linking, PermissionsAndroid, Platform } from 'react-native';
 import { initialWindowMetrics } from 'react-native-safe-area-context';
 
 import type { AppStateModule, AppStateStatus } from '../modules/appState';
@@ -30,7 +24,7 @@ interface LibraryModule {
 
 const keyValueStore: LibraryModule = { module: AsyncStorage satisfies KeyValueStoreModule };
 
-function toAppStateStatus(state: ToolkitAppState): AppStateStatus {
+function toAppStateStatus(state: typeof AppState.currentState): AppStateStatus {
   return state === 'active' || state === 'background' ? state : 'inactive';
 }
 

@@ -1,8 +1,10 @@
-import { DeviceEventEmitter, NativeEventEmitter, type NativeModule } from 'react-native';
+import { DeviceEventEmitter, NativeEventEmitter } from 'react-native';
 
 import { findShellModule, logOnDevice } from './shellModules';
 
-const sendsEvents = (module: object): module is NativeModule =>
+type EventSender = NonNullable<ConstructorParameters<typeof NativeEventEmitter>[0]>;
+
+const sendsEvents = (module: object): module is EventSender =>
   typeof Reflect.get(module, 'addListener') === 'function';
 
 /**
@@ -20,7 +22,8 @@ export function listenToShell(
     const missing = `This phone has no native module "${moduleName}" that sends events`;
     logOnDevice('NativeEvent', `${missing}: perhaps nobody will hear of ${eventName}.`);
   }
-  const emitter = isTold ? new NativeEventEmitter(module) : DeviceEventEmitter;
-  const subscription = emitter.addListener(eventName, listener);
+  const subscription = isTold
+    ? new NativeEventEmitter(module).addListener(eventName, listener)
+    : DeviceEventEmitter.addListener(eventName, listener);
   return () => subscription.remove();
 }

@@ -45,7 +45,7 @@ export function NativeRefreshControl({
   const [isFocused, setIsFocused] = useState(false);
 
   function refresh() {
-    if (!refreshing) onRefresh?.();
+    if (!refreshing) void onRefresh?.();
   }
 
   const onRelease = useEffectEvent((isFarEnough: boolean) => {

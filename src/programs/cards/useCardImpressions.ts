@@ -1,5 +1,4 @@
 import { useRef } from 'react';
-import type { ViewToken } from 'react-native';
 
 import type { ContentCardData } from '#programs/base';
 import { useLastingHandler } from '#ui/base';
@@ -7,7 +6,11 @@ import { useLastingHandler } from '#ui/base';
 /** When a card counts as seen. */
 const viewabilityConfig = { itemVisiblePercentThreshold: 90, minimumViewTime: 500 };
 
-type Seen<Item> = Pick<ViewToken<Item>, 'item' | 'index' | 'isViewable'>;
+interface Seen<Item> {
+  item: Item;
+  index?: number | null;
+  isViewable: boolean;
+}
 
 /**
  * Gives a list's settings, with which it reports each card that comes into view. `isFirstView` is

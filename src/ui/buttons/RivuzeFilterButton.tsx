@@ -1,5 +1,12 @@
 import { memo, type Ref } from 'react';
-import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import {
+  Pressable,
+  type StyleProp,
+  StyleSheet,
+  View,
+  type ViewInstance,
+  type ViewStyle,
+} from 'react-native';
 
 import { extendsBaseProps } from '#ui/base';
 import { IconArrowDown } from '#ui/icons';
@@ -26,7 +33,7 @@ interface RivuzeFilterButtonProps {
   disabled?: boolean;
   testID?: string;
   containerStyle?: StyleProp<ViewStyle>;
-  ref?: Ref<View>;
+  ref?: Ref<ViewInstance>;
 }
 
 const HEIGHT = rivuzeSpacing.large;

@@ -1,5 +1,5 @@
 import { createContext, type Ref, use, useImperativeHandle, useRef } from 'react';
-import { StyleSheet, Text, type TextProps } from 'react-native';
+import { StyleSheet, Text, type TextInstance, type TextProps } from 'react-native';
 
 import { liveRegionProps } from '#native/accessibility';
 import { fontsV2, rivuzeColorsV2, rivuzeFontsV2 } from '#ui/tokens';
@@ -66,7 +66,7 @@ export function RivuzeText({
 }: RivuzeTextProps) {
   const isNested = use(IsInsideText);
   const liveness = livenessOf({ role: props.role, 'aria-live': live }, use(LivenessContext));
-  const text = useRef<Text>(null);
+  const text = useRef<TextInstance>(null);
 
   useImperativeHandle(
     ref,

@@ -1,5 +1,5 @@
 import { type ComponentType, useEffect, useRef, useState } from 'react';
-import { type ScrollView, View } from 'react-native';
+import { type ScrollViewInstance, View } from 'react-native';
 
 import { testProps } from '#bedside/device';
 import { usePageHandle, usePageParams } from '#core/navigation';
@@ -33,7 +33,7 @@ export default function NocturoQuickStartGuidePage() {
   const params = usePageParams<'NocturoQuickStartGuidePage'>();
   // The section to open at. Later parameters change nothing.
   const [target] = useState(params?.scrollTo);
-  const scrollView = useRef<ScrollView>(null);
+  const scrollView = useRef<ScrollViewInstance>(null);
   const hasScrolled = useRef(false);
   useTimeSpent(target === 'SleepInterference');
   useEffect(() => log.info('Rendering quick start guide page'));

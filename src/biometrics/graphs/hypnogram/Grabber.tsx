@@ -61,8 +61,6 @@ export function Grabber({ side, time, offset, controls }: GrabberProps) {
     if (direction) controls.step(direction);
   }
 
-  const keyboard = { onKeyDown: ({ key }: { key: string }) => step(key) };
-
   return (
     <View
       {...dragging}
@@ -73,7 +71,7 @@ export function Grabber({ side, time, offset, controls }: GrabberProps) {
       </RivuzeText>
       <View style={styles.line} />
       <View
-        {...keyboard}
+        onKeyDown={({ nativeEvent }) => step(nativeEvent.key)}
         accessible
         focusable
         role="button"

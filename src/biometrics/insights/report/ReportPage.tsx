@@ -1,5 +1,5 @@
 import { type ComponentProps, useEffect, useRef, useState } from 'react';
-import { type ScrollView, View } from 'react-native';
+import { type ScrollViewInstance, View } from 'react-native';
 
 import { WidgetWrapperComponent } from '#home/slot-widgets';
 import { ActivityPicture, type Picture } from '#ui/icons';
@@ -30,7 +30,7 @@ interface ReportPageProps extends ComponentProps<typeof RivuzeNavigationScrollin
 export function ReportPage({ pageSlots, picture, domain, children, ...page }: ReportPageProps) {
   const { pageId } = pageSlots;
   const { sections, isLoading, hasFailed, reload } = useReportSections(pageSlots, domain);
-  const scrollView = useRef<ScrollView>(null);
+  const scrollView = useRef<ScrollViewInstance>(null);
   const [pulledPage, setPulledPage] = useState<string>();
   if (pulledPage && (!isLoading || pulledPage !== pageId)) setPulledPage(undefined);
 

@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
-import { View, type ViewProps } from 'react-native';
+import { View, type ViewInstance, type ViewProps } from 'react-native';
 
 import { useSafeWindowDimensions } from '#ui/base';
 
@@ -24,7 +24,7 @@ function ImpressionsTrackerCore({
   windowHeight,
   ...viewProps
 }: ImpressionsTrackerCoreProps) {
-  const view = useRef<View>(null);
+  const view = useRef<ViewInstance>(null);
   const poll = useRef<ReturnType<typeof setInterval>>(undefined);
 
   function stop() {

@@ -4,6 +4,7 @@ import {
   type NativeScrollEvent,
   type NativeSyntheticEvent,
   ScrollView,
+  type ScrollViewInstance,
   StyleSheet,
   View,
 } from 'react-native';
@@ -27,7 +28,7 @@ interface ScanPhotosProps extends Pick<VbcScan, 'gender'> {
 /** Shows the photos. A swipe to the side turns the body, as with its model. */
 export function ScanPhotos({ gender, photos, shownDescriptor, onShow }: ScanPhotosProps) {
   const [width, setWidth] = useState(0);
-  const view = useRef<ScrollView>(null);
+  const view = useRef<ScrollViewInstance>(null);
 
   const shown = Math.max(
     0,

@@ -1,5 +1,5 @@
 import { useRef } from 'react';
-import { StyleSheet, View, type ScrollView } from 'react-native';
+import { type ScrollViewInstance, StyleSheet, View } from 'react-native';
 import * as v from 'valibot';
 
 import { back, usePageParams } from '#core/navigation';
@@ -33,7 +33,7 @@ const typeOptions = FEEDBACK_TYPES.map((value) => ({ value, label: getString(`ty
 
 export default function NordixFeedbackPage() {
   const firstType = v.parse(FirstType, usePageParams<'NordixFeedbackPage'>().feedbackType);
-  const scrollView = useRef<ScrollView>(null);
+  const scrollView = useRef<ScrollViewInstance>(null);
   // This shows the first fields, which the button pushes out of sight on a small phone.
   const showFirstFields = () => scrollView.current?.scrollTo({ y: 0 });
   const form = useFeedbackForm(firstType, showFirstFields);

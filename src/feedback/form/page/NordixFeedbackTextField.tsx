@@ -1,5 +1,5 @@
 import { useRef } from 'react';
-import { Pressable, StyleSheet, type TextInput, type TextInputProps } from 'react-native';
+import { Pressable, StyleSheet, type TextInputInstance, type TextInputProps } from 'react-native';
 
 import { RivuzeText, RivuzeTextInput } from '#ui/text';
 import { cornerRadius, rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
@@ -27,7 +27,7 @@ export function NordixFeedbackTextField({
   testID,
   ...inputProps
 }: NordixFeedbackTextFieldProps) {
-  const input = useRef<TextInput>(null);
+  const input = useRef<TextInputInstance>(null);
   const isInvalid = errorMessage !== '';
 
   return (

@@ -52,7 +52,10 @@ export function ThreeBobbingDots(props: ThreeBobbingDotsProps) {
       Animated.sequence([Animated.delay(index * APART_MS), bob(dot, rise, minimumOpacity)]),
     );
     // A reset would make the dots blink out at the beginning of every round.
-    const loop = Animated.loop(Animated.parallel(inTurn), { resetBeforeIteration: false });
+    const loop = Animated.loop(Animated.parallel(inTurn), {
+      iterations: -1,
+      resetBeforeIteration: false,
+    });
     loop.start();
     return () => loop.stop();
   }, [animate, dots, rise, minimumOpacity]);

@@ -1,5 +1,12 @@
 import { type Ref, useRef, useState } from 'react';
-import { Pressable, StyleSheet, type TextInput, type TextInputProps, View } from 'react-native';
+import {
+  Pressable,
+  StyleSheet,
+  type TextInputInstance,
+  type TextInputProps,
+  View,
+  type ViewInstance,
+} from 'react-native';
 
 import { LiveRegion, RivuzeText, RivuzeTextInput } from '#ui/text';
 import {
@@ -22,7 +29,7 @@ interface TextInputWithErrorMessageProps extends Omit<TextInputProps, 'onChangeT
    */
   label?: string;
   /** A ref to the message, to move the screen reader's focus there. */
-  errorMessageRef?: Ref<View>;
+  errorMessageRef?: Ref<ViewInstance>;
 }
 
 /** A text field with space for one line of error below it. */
@@ -35,7 +42,7 @@ export function TextInputWithErrorMessage({
   testID,
   ...input
 }: TextInputWithErrorMessageProps) {
-  const field = useRef<TextInput>(null);
+  const field = useRef<TextInputInstance>(null);
   const [isFocused, setIsFocused] = useState(false);
   const idOf = (part: string) => testID && `${testID}-${part}`;
 

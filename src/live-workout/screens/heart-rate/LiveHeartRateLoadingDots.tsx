@@ -46,7 +46,10 @@ export function LiveHeartRateLoadingDots({ style }: { style?: StyleProp<ViewStyl
     const motions = dots.map((dot, index) =>
       Animated.sequence([
         Animated.delay(index * APART_MS),
-        Animated.loop(hop(dot, isStill ? 0 : RISE), { resetBeforeIteration: false }),
+        Animated.loop(hop(dot, isStill ? 0 : RISE), {
+          iterations: -1,
+          resetBeforeIteration: false,
+        }),
       ]),
     );
     motions.forEach((motion) => motion.start());

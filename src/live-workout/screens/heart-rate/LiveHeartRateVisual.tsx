@@ -57,7 +57,7 @@ function createBeat(scale: Animated.Value, { halfBeat, peak, pause }: typeof BEA
     Animated.delay(pause),
   ]);
   // The animation isn't reset, so that each beat starts where the last one has ended.
-  return Animated.loop(beat, { resetBeforeIteration: false });
+  return Animated.loop(beat, { iterations: -1, resetBeforeIteration: false });
 }
 
 /** A heart that beats faster as the intensity rises. */

@@ -1,6 +1,6 @@
 import { useScrollToTop } from '@react-navigation/native';
 import { memo, useEffect, useRef } from 'react';
-import type { ScrollView } from 'react-native';
+import type { ScrollViewInstance } from 'react-native';
 
 import { reloadDevices } from '#connectivity/devices';
 import { usePageEvent, usePageParams } from '#core/navigation';
@@ -43,7 +43,7 @@ export default function SettingsPage() {
   const access = useSettingsAccess();
   const { displayOrvelHintsPage } = usePageParams<'SettingsPage'>();
   const { refreshUserProfile } = useUserProfileData();
-  const scrollView = useRef<ScrollView>(null);
+  const scrollView = useRef<ScrollViewInstance>(null);
 
   useScrollToTop(scrollView);
   useEffect(() => void refreshUserProfile(), [refreshUserProfile]);

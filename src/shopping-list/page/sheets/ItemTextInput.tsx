@@ -3,7 +3,7 @@ import {
   Pressable,
   type StyleProp,
   StyleSheet,
-  type TextInput,
+  type TextInputInstance,
   type TextInputProps,
   type ViewStyle,
 } from 'react-native';
@@ -34,7 +34,7 @@ export function ItemTextInput({
   testID,
   ...field
 }: ItemTextInputProps) {
-  const input = useRef<TextInput>(null);
+  const input = useRef<TextInputInstance>(null);
 
   return (
     // A larger target for fingers. Keyboards and screen readers use the input itself.

@@ -11,11 +11,6 @@ interface SegmentPicker {
   handlers: ViewProps;
 }
 
-interface KeyEvent {
-  key: string;
-  preventDefault: () => void;
-}
-
 const ACTIONS = [{ name: 'increment' }, { name: 'decrement' }];
 const STEPS: Partial<Record<string, number>> = {
   increment: 1,
@@ -77,15 +72,12 @@ export function useSegmentPicker(
     return true;
   }
 
-  const keyboard = {
-    onKeyDown(event: KeyEvent) {
-      if (event.key === 'Escape') dismiss();
-      if (step(event.key)) event.preventDefault();
-    },
-  };
-
   const handlers: ViewProps = {
-    ...keyboard,
+    onKeyDown(event) {
+      const { key } = event.nativeEvent;
+      if (key === 'Escape') dismiss();
+      if (step(key)) event.preventDefault();
+    },
     onBlur: dismiss,
     onStartShouldSetResponder: () => true,
     onResponderGrant: begin,

@@ -1,5 +1,12 @@
 import { useEffect, useRef, useState } from 'react';
-import { type ColorValue, Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import {
+  type ColorValue,
+  Pressable,
+  ScrollView,
+  type ScrollViewInstance,
+  StyleSheet,
+  View,
+} from 'react-native';
 
 import {
   extendsBaseProps,
@@ -39,7 +46,7 @@ export function RivuzeScrollTabs<Tab extends ScrollTab>({
   id,
   ...props
 }: RivuzeScrollTabsProps<Tab>) {
-  const strip = useRef<ScrollView>(null);
+  const strip = useRef<ScrollViewInstance>(null);
   const [stripWidth, setStripWidth] = useState(0);
   const [middles, setMiddles] = useState<Partial<Record<number, number>>>({});
   const isMotionReduced = useReducedMotion();

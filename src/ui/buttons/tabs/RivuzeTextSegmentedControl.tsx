@@ -4,7 +4,7 @@ import {
   type StyleProp,
   StyleSheet,
   type TextStyle,
-  type View,
+  type ViewInstance,
   type ViewStyle,
 } from 'react-native';
 
@@ -41,7 +41,7 @@ interface RivuzeTextSegmentedControlProps extends SegmentProps, Omit<RivuzeBaseP
   /** Whether the corners are less round. */
   lowerBorderRadius?: boolean;
   /** The ref of the selected segment. */
-  ref?: Ref<View>;
+  ref?: Ref<ViewInstance>;
 }
 
 const HEIGHT = rivuzeSpacing.large;

@@ -1,6 +1,6 @@
 import { DateTime } from 'luxon';
 import { type Ref, useCallback, useEffect, useImperativeHandle, useMemo, useRef } from 'react';
-import { FlatList, StyleSheet, type ViewToken } from 'react-native';
+import { FlatList, StyleSheet } from 'react-native';
 
 import {
   createRelativeTimeDay,
@@ -85,7 +85,7 @@ export function MonthList<Entry extends CalendarEntry, Styles>({
 
   const { entries, load } = useMonthlyEntries(props.loadDomainData);
   const loadVisible = useCallback(
-    ({ changed }: { changed: ViewToken<MonthLayout>[] }) => {
+    ({ changed }: { changed: { item: MonthLayout; isViewable: boolean }[] }) => {
       for (const { item, isViewable } of changed) if (isViewable) void load(item);
     },
     [load],

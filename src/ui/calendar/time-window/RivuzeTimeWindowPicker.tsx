@@ -1,6 +1,13 @@
 import { DateTime } from 'luxon';
 import { useLayoutEffect, useRef, useState } from 'react';
-import { AccessibilityInfo, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import {
+  AccessibilityInfo,
+  type StyleProp,
+  StyleSheet,
+  View,
+  type ViewInstance,
+  type ViewStyle,
+} from 'react-native';
 
 import {
   createTimeWindow,
@@ -43,7 +50,7 @@ const RANGES = { standard: ({ endTime }: TimeWindow) => endTime < DateTime.now()
  * back.
  */
 function useFocusThatFollows(isChoosing: boolean) {
-  const control = useRef<View>(null);
+  const control = useRef<ViewInstance>(null);
   const wasChoosing = useRef(isChoosing);
 
   useLayoutEffect(() => {

@@ -1,7 +1,7 @@
 import { FlashList, type FlashListProps, type FlashListRef } from '@shopify/flash-list';
 import { act, fireEvent, render, screen } from '@testing-library/react';
 import { createRef } from 'react';
-import { ScrollView } from 'react-native';
+import { ScrollView, type ScrollViewInstance } from 'react-native';
 import { beforeEach, expect, test, vi } from 'vitest';
 
 import { simulatedPhone } from '#simulator/phone';
@@ -34,7 +34,7 @@ async function scroll(container: string, moved: typeof places) {
 test('tells of coming into the container and of leaving it, and of nothing else', async () => {
   places = { page: { top: 100 }, card: { top: 300 } };
   const [onChange, onScroll] = [vi.fn(), vi.fn()];
-  const ref = createRef<ScrollView>();
+  const ref = createRef<ScrollViewInstance>();
   render(
     <Scrolling testID="page" ref={ref} onScroll={onScroll}>
       <InView testID="card" onChange={onChange} />

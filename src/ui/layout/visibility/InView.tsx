@@ -1,5 +1,5 @@
 import { type ReactNode, use, useEffect, useEffectEvent, useRef } from 'react';
-import { type StyleProp, View, type ViewStyle } from 'react-native';
+import { type StyleProp, View, type ViewInstance, type ViewStyle } from 'react-native';
 
 import { ObserverContext } from './ObserverContext';
 
@@ -17,7 +17,7 @@ interface InViewProps {
  */
 export function InView({ onChange, ...rest }: InViewProps) {
   const manager = use(ObserverContext);
-  const view = useRef<View>(null);
+  const view = useRef<ViewInstance>(null);
   const report = useEffectEvent(onChange);
 
   useEffect(() => {

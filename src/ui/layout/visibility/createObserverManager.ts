@@ -1,8 +1,8 @@
-import type { View } from 'react-native';
+import type { ViewInstance } from 'react-native';
 
 import { getWindowDimensions } from '#ui/base';
 
-export type Measurable = Pick<View, 'measureInWindow'>;
+export type Measurable = Pick<ViewInstance, 'measureInWindow'>;
 
 interface ObservedElement {
   element: Measurable;

@@ -3,7 +3,7 @@ import type {
   LayoutChangeEvent,
   NativeScrollEvent,
   NativeSyntheticEvent,
-  ScrollView,
+  ScrollViewInstance,
   ScrollViewProps,
 } from 'react-native';
 
@@ -35,7 +35,7 @@ function passOn<Node>(ref: Ref<Node> | undefined, node: Node | null) {
  */
 export function withIntersectionObserver<
   Props extends ScrollingProps,
-  Node extends ScrollingNode = ScrollView,
+  Node extends ScrollingNode = ScrollViewInstance,
 >(Container: ComponentType<Props>) {
   return function ObservingContainer(props: Props & { ref?: Ref<Node> }) {
     const { ref, onScroll, onLayout, onContentSizeChange } = props;

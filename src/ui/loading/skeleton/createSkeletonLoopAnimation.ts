@@ -14,8 +14,11 @@ export function createSkeletonLoopAnimation(
   const halves = (showImmediately ? [FAINT, 1] : [1, FAINT]).map((toValue) =>
     easeTo(opacity, toValue, HALF_PULSE_MS, Easing.inOut(Easing.ease)),
   );
-  // Without this option, the bars would disappear briefly at the beginning of every round.
-  const pulse = Animated.loop(Animated.sequence(halves), { resetBeforeIteration: false });
+  // A reset would make the bars disappear briefly at the beginning of every round.
+  const pulse = Animated.loop(Animated.sequence(halves), {
+    iterations: -1,
+    resetBeforeIteration: false,
+  });
 
   return showImmediately ? pulse : Animated.sequence([Animated.delay(DELAY_MS), pulse]);
 }

@@ -1,5 +1,5 @@
 import { useEffect, useMemo, useRef, type ReactNode } from 'react';
-import { Animated, useAnimatedValue, View, type ScrollView } from 'react-native';
+import { Animated, type ScrollViewInstance, useAnimatedValue, View } from 'react-native';
 
 import { hasNativeAnimationDriver } from '#native/animation';
 
@@ -30,7 +30,7 @@ export function PagingCarousel<Item>({
   renderItem,
   testID,
 }: PagingCarouselProps<Item>) {
-  const scrollView = useRef<ScrollView>(null);
+  const scrollView = useRef<ScrollViewInstance>(null);
   const scrollOffset = useAnimatedValue(0);
   const count = data.length;
   const isLooping = Boolean(loop) && count > 1;

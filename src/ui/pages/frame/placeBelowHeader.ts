@@ -1,7 +1,7 @@
-import { cloneElement } from 'react';
-import type { ScrollViewProps } from 'react-native';
+import { cloneElement, type ReactElement } from 'react';
+import type { RefreshControlProps } from 'react-native';
 
-type RefreshControlElement = ScrollViewProps['refreshControl'];
+type RefreshControlElement = ReactElement<RefreshControlProps> | undefined;
 
 /** Moves the refresh control below the header. Otherwise, its spinner would be hidden. */
 export function placeBelowHeader(

@@ -1,12 +1,18 @@
 import { useFlashListContext } from '@shopify/flash-list';
 import { type Ref, use, useMemo } from 'react';
-import { type LayoutChangeEvent, StyleSheet, View, type ViewProps } from 'react-native';
+import {
+  type LayoutChangeEvent,
+  StyleSheet,
+  View,
+  type ViewInstance,
+  type ViewProps,
+} from 'react-native';
 
 import { PageRoomContext } from '#ui/first-view';
 
 interface FlashListRowProps extends ViewProps {
   index: number;
-  ref?: Ref<View>;
+  ref?: Ref<ViewInstance>;
 }
 
 /**
@@ -16,7 +22,7 @@ interface FlashListRowProps extends ViewProps {
 export function FlashListRow({ index, onLayout, ...props }: FlashListRowProps) {
   const list = useFlashListContext();
   const pageRoom = use(PageRoomContext);
-  const { top } = StyleSheet.flatten(props.style);
+  const top = StyleSheet.flatten(props.style)?.top;
   const rowsAbove = typeof top === 'number' ? top : 0;
   const room = useMemo(
     () => pageRoom && { ...pageRoom, start: pageRoom.start + rowsAbove },

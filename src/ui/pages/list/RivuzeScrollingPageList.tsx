@@ -17,6 +17,7 @@ import {
   type StyleProp,
   StyleSheet,
   View,
+  type ViewInstance,
   type ViewStyle,
 } from 'react-native';
 
@@ -105,7 +106,7 @@ function drawEntry({ item }: { item: ScrollingPageListItem }) {
 }
 
 function useHeaderHeight(header: ReactNode) {
-  const ref = useRef<View>(null);
+  const ref = useRef<ViewInstance>(null);
   const [height, setHeight] = useState<number>(defaultHeaderHeight);
   // A covered page may report a height of zero.
   const noteHeight = (measured = 0) => measured > 0 && setHeight(measured);
@@ -138,10 +139,10 @@ export function RivuzeScrollingPageList({ ref, ...props }: RivuzeScrollingPageLi
   const { room, onRoomLayout } = usePageRoom(headerHeight, bottom);
   const heightThatStays = isIOS() ? (props.iOSTabAnimationOffset ?? 0) : 0;
   const slide = useSlideAway(scrollOffset, Math.max(headerHeight - heightThatStays, 0));
-  const { backgroundColor } = StyleSheet.flatten<ViewStyle>([
+  const backgroundColor = StyleSheet.flatten([
     frameStyles.tinted,
     props.containerStyle,
-  ]);
+  ])?.backgroundColor;
 
   return (
     <ScreenFrame testID={props.testID} style={[props.containerStyle, { backgroundColor }]}>
@@ -162,7 +163,7 @@ export function RivuzeScrollingPageList({ ref, ...props }: RivuzeScrollingPageLi
           scrollEventThrottle={1}
           refreshControl={placeBelowHeader(props.refreshControl, headerHeight)}
           {...settings}
-          style={{ ...styles.list, ...settings?.style }}
+          style={[styles.list, settings?.style]}
           onScroll={onScroll}
           onLayout={(event) => {
             onRoomLayout(event);

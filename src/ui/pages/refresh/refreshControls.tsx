@@ -44,7 +44,7 @@ export function RivuzeAccessoryRefreshControl({
     void platformLogEvent({ name: 'sync_request_data_device', attributes: {}, metrics: {} });
     registerForSyncManager((manager) => manager.send(pullToRefreshMessage(Date.now())));
     if (blocklistedToastIds === 'all') void announceMissingInternet();
-    if (useRefreshCallback) onRefresh?.();
+    if (useRefreshCallback) void onRefresh?.();
   }
 
   return (
@@ -67,7 +67,7 @@ export function RivuzeRefreshControl({
 }: RivuzeRefreshControlProps) {
   function pull() {
     void checkAndShowNoInternetToast();
-    onRefresh?.();
+    void onRefresh?.();
   }
 
   return <NativeRefreshControl {...COLORS} {...rest} refreshing={refreshing} onRefresh={pull} />;

@@ -1,5 +1,12 @@
 import type { ReactNode, Ref } from 'react';
-import { Animated, ScrollView, type ScrollViewProps, StyleSheet, View } from 'react-native';
+import {
+  Animated,
+  ScrollView,
+  type ScrollViewInstance,
+  type ScrollViewProps,
+  StyleSheet,
+  View,
+} from 'react-native';
 
 import { PageRoomContext, usePageRoom } from '#ui/first-view';
 import {
@@ -41,7 +48,7 @@ export interface ScrollingProps
   /** The header's behavior. By default, it's "Scrolling". */
   headerMode?: HeaderMode;
   /** The scroll view. To scroll to a child, use the `y` that its `onLayout` reports. */
-  scrollViewRef?: Ref<ScrollView>;
+  scrollViewRef?: Ref<ScrollViewInstance>;
   /** Whether to show a spinner under the header while the band syncs. It's on by default. */
   shouldRenderSyncSpinner?: boolean;
 }

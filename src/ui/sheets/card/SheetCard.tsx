@@ -36,8 +36,8 @@ const CROSS_INSET = rivuzeSpacing.base;
 
 /** How far to move padded content down, so that its first line is below the close button. */
 function clearanceAbove(contentStyle: StyleProp<ViewStyle>): number {
-  const { paddingTop, paddingVertical, padding } = StyleSheet.flatten(contentStyle);
-  const top = paddingTop ?? paddingVertical ?? padding;
+  const style = StyleSheet.flatten(contentStyle);
+  const top = style?.paddingTop ?? style?.paddingVertical ?? style?.padding;
   return typeof top === 'number' && top > 0 ? Math.max(0, CROSS_INSET + CROSS_SIZE - top) : 0;
 }
 

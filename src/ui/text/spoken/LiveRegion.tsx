@@ -1,5 +1,5 @@
 import type { Ref } from 'react';
-import { View, type ViewProps } from 'react-native';
+import { View, type ViewInstance, type ViewProps } from 'react-native';
 
 import { liveRegionProps } from '#native/accessibility';
 
@@ -13,7 +13,7 @@ import { livenessOf, LivenessContext } from './liveness';
 export function LiveRegion({
   'aria-live': live,
   ...props
-}: ViewProps & { ref?: Ref<View> | undefined }) {
+}: ViewProps & { ref?: Ref<ViewInstance> | undefined }) {
   return (
     <LivenessContext value={livenessOf({ role: props.role, 'aria-live': live })}>
       <View {...props} {...liveRegionProps(live)} />

@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, type ScrollViewInstance, StyleSheet, View } from 'react-native';
 
 import { useEventLoggers } from '#camera-workouts/base';
 import { aiwLocalization } from '#camera-workouts/strings';
@@ -48,7 +48,7 @@ export function DetailCarousle({ onClose, onGetStatred }: DetailCarousleProps) {
   const { analytics } = useEventLoggers();
   const padding = useInsetPadding();
   const { width } = useSafeWindowDimensions();
-  const slider = useRef<ScrollView>(null);
+  const slider = useRef<ScrollViewInstance>(null);
   const [index, setIndex] = useState(0);
   const { analyticsName } = SLIDES[index] ?? SLIDES[0];
 

@@ -4,6 +4,7 @@ import {
   type NativeSyntheticEvent,
   Pressable,
   ScrollView,
+  type ScrollViewInstance,
   StyleSheet,
   View,
 } from 'react-native';
@@ -53,7 +54,7 @@ export function LiveWorkoutSwipeBiometrics(props: LiveWorkoutSwipeBiometricsProp
   const { index, width = 120, data } = props;
   const count = data.length;
   const [current, setCurrent] = useState(index % Math.max(1, count));
-  const list = useRef<ScrollView>(null);
+  const list = useRef<ScrollViewInstance>(null);
 
   const goTo = (slide: number, animated: boolean) =>
     list.current?.scrollTo({ x: slide * width, animated });

@@ -1,5 +1,5 @@
 import { Fragment, useEffectEvent, useLayoutEffect, useRef } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, type ScrollViewInstance, StyleSheet, View } from 'react-native';
 
 import {
   getScrollPosition,
@@ -28,7 +28,7 @@ interface PreferenceSelectionListProps {
 /** The answers to a question about eating. The caller holds the selection. */
 export function PreferenceSelectionList(props: PreferenceSelectionListProps) {
   const { options, isSingleChoice, isSelected, onSelect, onScrollEvent, tipContent } = props;
-  const list = useRef<ScrollView>(null);
+  const list = useRef<ScrollViewInstance>(null);
 
   // A list that is redrawn is at its top without having scrolled, so this is reported here.
   const tellTop = useEffectEvent(() => onScrollEvent?.('TOP'));

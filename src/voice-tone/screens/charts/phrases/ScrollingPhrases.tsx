@@ -3,6 +3,7 @@ import {
   type NativeScrollEvent,
   type NativeSyntheticEvent,
   ScrollView,
+  type ScrollViewInstance,
   StyleSheet,
   View,
 } from 'react-native';
@@ -85,7 +86,7 @@ export function ScrollingPhrases({
     visibleWidth,
   );
 
-  const scrollView = useRef<ScrollView>(null);
+  const scrollView = useRef<ScrollViewInstance>(null);
   const offset = useRef(initialOffset);
   const isStill = useReducedMotion();
   // The bars are redrawn after each half of a screen, and not on each scroll event.
@@ -131,10 +132,9 @@ export function ScrollingPhrases({
     if (target !== undefined) scrollView.current?.scrollTo({ x: target, animated: !isStill });
   }
 
-  const keyboard = { onKeyDown: ({ key }: { key: string }) => step(key) };
   return (
     <View
-      {...keyboard}
+      onKeyDown={({ nativeEvent }) => step(nativeEvent.key)}
       accessible
       focusable
       accessibilityRole="adjustable"
