@@ -117,7 +117,10 @@ function defineSummaryQuery<Entries extends v.ObjectEntries>(
       workouts: v.nullish(
         orNull(
           v.object({
-            edges: readableItemsOf('workouts of an activity summary', StoredSessionSchema),
+            edges: v.nullish(
+              readableItemsOf('workouts of an activity summary', StoredSessionSchema),
+              [],
+            ),
           }),
         ),
         { edges: [] },

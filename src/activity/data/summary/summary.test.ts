@@ -150,11 +150,14 @@ describe('a summary', () => {
     ]);
   });
 
-  test.each([{ workouts: null }, {}])('without a list has no workouts: %j', async (rest) => {
-    const activitySummary = { __typename: TYPE_NAMES.Day };
-    answerNextWith('ActivitySummaryDayQuery', { data: { activitySummary, ...rest } });
-    expect((await load(TODAY)).workouts).toEqual([]);
-  });
+  test.each([{ workouts: null }, { workouts: { edges: null } }, {}])(
+    'without a list has no workouts: %j',
+    async (rest) => {
+      const activitySummary = { __typename: TYPE_NAMES.Day };
+      answerNextWith('ActivitySummaryDayQuery', { data: { activitySummary, ...rest } });
+      expect((await load(TODAY)).workouts).toEqual([]);
+    },
+  );
 
   test('loses only the workouts that are broken', async () => {
     const sessionSummary = { __typename: 'ActivitySessionSummary', sessionScore: { amount: 87.6 } };
