@@ -10,7 +10,7 @@ test('finds what has changed or gone since the bundle was built, and nothing els
   const project = temporaryProject({ 'main.bundle': '', 'kept.ts': '', 'changed.ts': '' });
   const at = (file: string) => join(project, file);
   const bundled = ['__prelude__', at('kept.ts'), at('changed.ts'), at('gone.ts')];
-  const sections = bundled.map((source) => ({ map: { sources: [source] } }));
+  const sections = bundled.map((file, line) => ({ offset: { line }, map: { sources: [file] } }));
   writeFileSync(at('main.bundle.map'), JSON.stringify({ sections }));
   for (const [file, time] of Object.entries({ 'kept.ts': 1, 'main.bundle': 2, 'changed.ts': 3 })) {
     utimesSync(at(file), time, time);

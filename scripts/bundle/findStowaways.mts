@@ -1,13 +1,13 @@
 import { isAbsolute, relative } from 'node:path';
 
-import { readSources } from './readSources.mts';
+import { listSources } from './listSources.mts';
 
 const NOT_FOR_A_PHONE = [/^simulator\//, /\.(test|fixtures|web)\.\w+$/];
 
 /** The files in a bundle's source map that no release may hold: simulator, tests, browser variants. */
 export function findStowaways(sourceMap: string, project: string): string[] {
-  const files = readSources(sourceMap).map((source) =>
-    isAbsolute(source) ? relative(project, source) : source,
+  const files = listSources(sourceMap).map(({ file }) =>
+    isAbsolute(file) ? relative(project, file) : file,
   );
 
   // If the paths were written in another way, no pattern would match, and every bundle would pass.

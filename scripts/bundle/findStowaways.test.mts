@@ -6,7 +6,8 @@ const PROJECT = '/home/simulator/orvel';
 
 function mapOf(files: string[]) {
   const sources = ['__prelude__', ...files.map((file) => `${PROJECT}/${file}`)];
-  return JSON.stringify({ sections: sources.map((source) => ({ map: { sources: [source] } })) });
+  const sections = sources.map((file, line) => ({ offset: { line }, map: { sources: [file] } }));
+  return JSON.stringify({ sections });
 }
 
 test('finds the simulator, tests and browser variants, and nothing else', () => {

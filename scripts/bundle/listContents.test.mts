@@ -15,12 +15,17 @@ function writeBundle(modules: [source: string, imports: number[]][]): string {
   onTestFinished(() => rmSync(folder, { recursive: true }));
   const file = join(folder, 'index.bundle');
 
-  const code = modules.map(([, imports], id) => `__d(function(){\n},${id},[${imports.join()}]);`);
+  const code = modules.map(([, imports], id) => {
+    const list = imports.length > 0 ? `,[${imports.join()}]` : '';
+    return `__d(function(){\n},${id}${list});`;
+  });
   writeFileSync(file, ['var start;', ...code, '__r(0);'].join('\n'));
-  // Each module takes two lines. On the first, its code begins after the bundler's own.
-  const sources = modules.map(([source]) => source);
-  const mappings = `;${sources.map((_, id) => `A,I${id > 0 ? 'C' : 'A'}AA;;`).join('')}`;
-  writeFileSync(`${file}.map`, JSON.stringify({ version: 3, names: [], sources, mappings }));
+  // Each module takes two lines.
+  const sections = modules.map(([source], id) => ({
+    offset: { line: 1 + 2 * id },
+    map: { sources: [source] },
+  }));
+  writeFileSync(`${file}.map`, JSON.stringify({ sections }));
   return file;
 }
 

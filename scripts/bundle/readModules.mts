@@ -1,6 +1,6 @@
 import { existsSync, readFileSync } from 'node:fs';
 
-import { decodedMappings, FlattenMap } from '@jridgewell/trace-mapping';
+import { listSources } from './listSources.mts';
 
 const LIBRARY = /node_modules\/(@[^/]+\/[^/]+|[^/]+)/;
 const ROOM = /\b(src\/[^/]+)\//;
@@ -17,21 +17,18 @@ export interface BundledModule {
 
 /**
  * Matches the modules of a release bundle: `__d(function…},id,[imports]);` or `…},id);`, on their
- * own lines.
+ * own lines. An import of what isn't installed is `null`.
  */
-const MODULES = /^__d\([\s\S]*?\},(\d+)(?:,\[([\d,]*)\])?\);$/gm;
+const MODULES = /^__d\([\s\S]*?\},(\d+)(?:,\[([\w,]*)\])?\);$/gm;
 
-const ownerOf = (source: string | null | undefined) =>
-  (source && (LIBRARY.exec(source)?.[1] ?? ROOM.exec(source)?.[1])) || "the bundler's own";
+const ownerOf = (file: string | undefined) =>
+  (file && (LIBRARY.exec(file)?.[1] ?? ROOM.exec(file)?.[1])) || "the bundler's own";
 
 /** Reads the modules of a bundle. Empty if there is no such bundle. */
 export function readModules(bundleFile: string): BundledModule[] {
   if (!existsSync(bundleFile)) return [];
-  const map = new FlattenMap(readFileSync(`${bundleFile}.map`, 'utf8'));
-  const sourcesByLine = decodedMappings(map).map((segments) => {
-    const segment = segments.find(({ length }) => length > 1);
-    return segment && map.sources[segment[1] ?? -1];
-  });
+  const sources = listSources(readFileSync(`${bundleFile}.map`, 'utf8'));
+  const filesByLine = new Map(sources.map(({ file, line }) => [line, file]));
 
   const code = readFileSync(bundleFile, 'utf8');
   let line = 0;
@@ -40,9 +37,9 @@ export function readModules(bundleFile: string): BundledModule[] {
     while (position < index) if (code[position++] === '\n') line++;
     return {
       id: Number(id),
-      imports: imports.split(',').filter(Boolean).map(Number),
+      imports: (imports.match(/\d+/g) ?? []).map(Number),
       size: text.length,
-      owner: ownerOf(sourcesByLine[line]),
+      owner: ownerOf(filesByLine.get(line)),
     };
   });
 }

@@ -29,6 +29,9 @@ const PRIORITIES = {
 /** Events that must not be combined. React draws their consequences at once. */
 const DISCRETE = /^top(Touch|Press|Click|Change|Focus|Blur|Select|Submit|EndEditing|Key)/;
 
+/** A text that can be selected is drawn like any other. */
+const SELECTABLE_TEXT = 'RCTSelectableText';
+
 /** The calls by which React's renderer builds a tree of views and puts it on the screen. */
 export function createUiManager(screen: Screen): UiManager {
   let handleEvent: AnyFunction | undefined;
@@ -48,7 +51,13 @@ export function createUiManager(screen: Screen): UiManager {
       _root: number,
       props: Props,
       instance: unknown,
-    ): OpenView => ({ tag, kind, props: { ...props }, children: [], instance }),
+    ): OpenView => ({
+      tag,
+      kind: kind === SELECTABLE_TEXT ? 'RCTText' : kind,
+      props: { ...props },
+      children: [],
+      instance,
+    }),
     cloneNode: (view: ViewNode) => renew(view, {}, view.children),
     cloneNodeWithNewProps: (view: ViewNode, props: Props) => renew(view, props, view.children),
     cloneNodeWithNewChildren: (view: ViewNode, children: ViewNode[] = []) =>
