@@ -5,12 +5,14 @@ import { simulatedHealthData } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
 import { startApplication } from '#simulator/testing';
 
+import { MAYAS_FILES } from '../history/history.fixtures';
+
 const { files } = simulatedPhone;
 
 test('a start judges what a killed capture has left, and the hub shows the latest result', async () => {
   simulatedPhone.reset({ paired: true });
   simulatedHealthData.addBodyScans('person-maya', 1);
-  const left = '/documents/bodyScans/person-maya/pending/killed/killed-frontImage=2Ejpg';
+  const left = `${MAYAS_FILES}/pending/killed/killed-frontImage=2Ejpg`;
   files.put(left, { size: 3 });
   await startApplication();
   await waitFor(() => expect(files.paths()).not.toContain(left));

@@ -25,6 +25,8 @@ import {
 const { build, files, log, metrics, steps, storage } = simulatedPhone;
 const movement = simulatedCloud.service('movement');
 
+const FILMS = '/documents/personFiles/account.MAYA/person-maya/movementTakes';
+
 const newestId = () => simulatedMovement.resultsOf(MAYA)[0]?.id;
 const known = () => getState().braskDomain;
 const outcomes = () =>
@@ -34,7 +36,7 @@ beforeEach(startMovementStore);
 
 test('a start asks the services once home has shown, and then knows the latest result', async () => {
   simulatedMovement.addAssessments(MAYA);
-  files.put('/documents/movementTakes/exercise_0/killed/1.mp4', { size: 3 });
+  files.put(`${FILMS}/exercise_0/killed/1.mp4`, { size: 3 });
   const run = await launch(async () => ({
     ...(await import('#core/lifecycle')),
     ...(await import('#core/store')),
@@ -44,7 +46,7 @@ test('a start asks the services once home has shown, and then knows the latest r
   }));
   run.initializeMovementStore();
   const start = run.safeInitializeBraskDomainAfterLogin();
-  await vi.waitFor(() => expect(files.paths('/documents/movementTakes')).toEqual([]));
+  await vi.waitFor(() => expect(files.paths(FILMS)).toEqual([]));
   expect(await hasSettled(start)).toBe(false);
   expect(movement.requests()).toEqual([]);
 
@@ -58,11 +60,11 @@ test('a start asks the services once home has shown, and then knows the latest r
   expect(outcomes()).toEqual([1]);
 
   // The person signs in again, and their films are still there.
-  files.put('/documents/movementTakes/exercise_0/own/1.mp4', { size: 3 });
+  files.put(`${FILMS}/exercise_0/own/1.mp4`, { size: 3 });
   const asked = movement.requests().length;
   await run.safeInitializeBraskDomainAfterLogin();
   expect(movement.requests()).toHaveLength(asked);
-  expect(files.paths('/documents/movementTakes')).toHaveLength(1);
+  expect(files.paths(FILMS)).toHaveLength(1);
 });
 
 test('a start without its services never rejects, and is counted as failed', async () => {
