@@ -68,7 +68,7 @@ const defaultStrings = {
   vbc_camera_permission_description: "Allow the camera in your phone's settings, then come back.",
   vbc_open_settings: 'Open settings',
 
-  // For somebody who has never taken a scan.
+  // Texts for somebody who has never taken a scan.
   vbc_first_time_user_experience_title: 'Body scan',
   vbc_first_time_user_experience_important: 'More than a number on a scale',
   vbc_first_time_user_experience_important_body:

@@ -9,7 +9,7 @@ import type { sleepDomainActionCreators } from './actions';
 /** No figure stands here: they all live in the silo of `data/summary`. */
 interface SleepDomainFields {
   timeGranularity: RivuzeTimeGranularity;
-  /** Both times are in UTC, such as "2024-03-10T17:00:00Z". */
+  /** The bounds of the shown period in UTC, such as "2024-03-10T17:00:00Z". */
   beforeDate: string;
   afterDate: string;
 }

@@ -177,7 +177,7 @@ const defaultStrings = {
   skin_temperature_daily_collecting_data: 'Collecting data',
   skin_temperature_daily_collecting_data_description: 'Wear your band for a few more nights',
 
-  // About the score.
+  // Explanations of the score.
   sleep_score_info_intro:
     'How did you sleep? Your score answers that in one figure, so that you can compare your nights.',
   sleep_score_info_score_title: 'What counts',

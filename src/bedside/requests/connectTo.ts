@@ -17,7 +17,7 @@ interface Service {
   getHeaders: () => Promise<Record<string, string>>;
   /** Turns a refusal into the error that the service's callers expect. */
   nameRefusal?: (refusal: FetchApiError) => Error;
-  /** Set to 1 if the caller repeats questions itself. */
+  /** The number of attempts. It's 1 if the caller repeats questions itself. */
   attempts?: 1;
 }
 

@@ -1,7 +1,7 @@
 // Activity and sleep import this file at start, so nothing here may load a graph or a part of the
 // kit.
 
-// For following figures.
+// The latest figures of activity and sleep, and functions that follow their changes.
 export {
   DEFAULT_HAS_OMIT_FEATURE_STATUS,
   DEFAULT_HAS_UNAVAILABLE_FEATURE_STATUS,
@@ -29,16 +29,16 @@ export {
   type TodaySleepSummaryRefreshed,
 } from './sleep-events/sleepEventsManager';
 
-// For keeping a silo fresh.
+// Functions that keep a silo fresh.
 export { createRelativeTimesToInvalidate } from './silos/createRelativeTimesToInvalidate';
 export { dataSiloMetrics } from './silos/dataSiloMetrics';
 export { ActivityDataSiloRefreshError, refreshWithTimeLimit } from './silos/refreshWithTimeLimit';
 export { waitForNextSiloLoad, waitForSiloData } from './silos/waits';
 
-// For work that waits for a running sync.
+// Functions for work that has to wait for a running sync.
 export { isSyncRunning, timeForSync, untilSyncEnds } from './sync/untilSyncEnds';
 
-// For pages.
+// What the pages of activity and sleep have in common.
 export type { PageState } from './pages/createBivoPageMetrics';
 export { DebugStaticStateControl, useDebugState } from './pages/DebugStaticState';
 export { resolvePageErrorType } from './pages/resolvePageErrorType';

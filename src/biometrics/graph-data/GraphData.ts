@@ -20,7 +20,7 @@ export interface PointGetters<Point> {
 
 export interface TimeWindowSettings {
   timeWindow: Pick<TimeWindow, 'granularity' | 'startTime'>;
-  /** Only a day and a month need this. */
+  /** The parts into which a day or a month is divided. Weeks don't need this. */
   period?: DayBreakdown | MonthBreakdown;
 }
 

@@ -10,7 +10,7 @@ export { BiometricGenericBarGraph } from './bars/BiometricGenericBarGraph';
 export type { GenericBarLabelProps } from './bars/GenericBars';
 export { RivuzeGenericBarGraph } from './bars/RivuzeGenericBarGraph';
 
-// For detail pages.
+// Pieces of the pages that show one figure in detail.
 export { BiometricDescriptionSection } from './pages/BiometricDescriptionSection';
 export {
   BiometricValueSection,
@@ -24,12 +24,12 @@ export { BivoLoadingWrapper } from './pages/BivoLoadingWrapper';
 export { createDetailPagePageErrorType } from './pages/createDetailPagePageErrorType';
 export { TextBoldable } from './pages/TextBoldable';
 
-// For editing a night.
+// The graph in which a person edits a night.
 export { calculateEditableHypnogramWidth } from './hypnogram/measures';
 export {
   type GrabberInterval,
   RivuzeEditableHypnogramClass,
 } from './hypnogram/RivuzeEditableHypnogramClass';
 
-// For texts.
+// Durations as screen readers say them.
 export { createDurationInHoursAndMinutesAccessibilityLabel } from './createDurationInHoursAndMinutesAccessibilityLabel';

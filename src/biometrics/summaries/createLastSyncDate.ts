@@ -13,7 +13,7 @@ export function createLastSyncDate(domain: string, metrics: MetricRecorder, log:
   const record = createPersonRecord(`${domain}DataLastSyncDate`, v.nullable(v.string()));
 
   return {
-    /** Null if the date is missing or can't be read. */
+    /** Reads the date of the last sync. Null if it's missing or can't be read. */
     async read(): Promise<DateTime | null> {
       metrics.startLatencyTimer(`getLast${domain}DataDate`);
       const text = await record.read();

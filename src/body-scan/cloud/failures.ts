@@ -40,7 +40,7 @@ export function requireSuccess({ ok, status }: Pick<Response, 'ok' | 'status'>):
   throw new RetryableError(message, isFault ? 'SERVICE_ERROR' : 'SERVICE_OUT_OF_REACH');
 }
 
-/** For callers that decide themselves what is worth another attempt. */
+/** Options for requests whose callers decide themselves what is worth another attempt. */
 export const withoutRepeating = {
   attempts: 1,
   onFailure(error: unknown): never {

@@ -20,7 +20,7 @@ export interface SessionAsset {
   coldraObject: EasLocation;
   timestamp?: number;
   assetMetadata?: object;
-  /** Only a video has this. */
+  /** What a video says about its session. Other files don't have this. */
   sessionMetadata?: object;
 }
 

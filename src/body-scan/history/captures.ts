@@ -70,7 +70,7 @@ function captureOf(sessionId: string): Capture {
   return capture;
 }
 
-/** Gives a photo's session. Its id begins with it. */
+/** Finds the session of a photo. The photo's id begins with the session's. */
 function sessionOf(photoId: string): string {
   const sessionId = /^(.+)-(?:front|left|back|right)Image\.jpg$/.exec(photoId)?.[1];
   if (sessionId === undefined) throw new Error(`The file ${photoId} belongs to no capture.`);
@@ -310,8 +310,8 @@ export async function judgeLeftCaptures(
       else if (!('frames' in scan)) unstored.push(scan);
     }
   });
-  // These don't run in turn, as a new capture would have to wait for the network. One failure
-  // doesn't affect the others.
+  // The scans are stored at the same time, as a new capture would otherwise have to wait for the
+  // network. One failure doesn't affect the others.
   const outcomes = await Promise.allSettled(
     unstored.map(async (scan) => {
       ensureSamePerson();

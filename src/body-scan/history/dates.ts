@@ -16,7 +16,7 @@ export function daysSinceDateTime(time: DateTime): number {
   return Math.round(DateTime.now().startOf('day').diff(day, 'days').days);
 }
 
-/** Undefined if there is no scan. */
+/** The number of days since the last scan. Undefined if there is none. */
 export function daySinceLastScan(scans: VbcScans): number | undefined {
   const newest = scans.get(findNewest(scans) ?? '');
   return newest && daysSinceDateTime(newest.scanStartTime);

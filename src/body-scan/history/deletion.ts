@@ -40,7 +40,10 @@ export async function prepareScanDeletion(): Promise<void> {
   request.set({ sessionIds: listSessions() });
 }
 
-/** Both start at the same moment, as the person may change in between. */
+/**
+ * Deletes the files and the time of the last scan. Both deletions start at the same moment, as the
+ * person may change in between.
+ */
 const deleteFiles = () => Promise.all([deletePlaces(), recentScanTime.write(null)]);
 
 /** Deletes all scans that the phone holds of the person, with their files. */

@@ -107,7 +107,7 @@ const defaultStrings = {
   POSITIONING_HOLD: 'Good. Stay there for a moment',
   LOADING_WORKOUT: 'Your workout is still loading',
 
-  // During the workout.
+  // Texts during the workout.
   VIDEO_SKIP: 'Skip',
   PAUSE_WORKOUT: 'Pause workout',
   TAP_TO_PAUSE: 'Tap the screen to pause',

@@ -75,7 +75,7 @@ export {
   type AiwCohortix,
 } from './developerOptions';
 
-// Tools.
+// Logging, timing and lists.
 export { AiwLogger, LogTag, type TaggedLogger } from './AiwLogger';
 export { DomainStats } from './DomainStats';
 export { getDeviceCompatibilityStatus } from './compatibility';

@@ -36,11 +36,11 @@ export { RivuzeDomainIngress, type RivuzeDomainIngressProps } from './hub/Rivuze
 // The icons of the domains.
 export * from './domainIcons';
 
-// For logging impressions and presses.
+// Functions that log impressions and presses of cards.
 export { getImpressionWrapper, hasTopLevelImpression } from './impressions/impressionWrappers';
 export { usePressWithImpressionAndAnalytics } from './impressions/pressHooks';
 
-// For screens that draw a domain's cards.
+// Components for screens that draw a domain's cards.
 export { buildCardItem, buildCards, type CardItem } from './wrapper/buildCards';
 export {
   HomePageCardWrapperComponent,
@@ -49,7 +49,7 @@ export {
 export { OutOfSightContext, useIsOutOfSight } from './wrapper/OutOfSightContext';
 export { RenderGuard } from './wrapper/RenderGuard';
 
-// For screens that need to know or record something about the cards.
+// What screens need to know or record about the cards.
 export {
   getAnalyticsWithOverrides,
   getCardsInProviderProvidedOrder,

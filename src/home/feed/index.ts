@@ -1,7 +1,8 @@
-// For the domains.
+// Functions with which the domains have their cards loaded again.
 export { loadFeedCardsAgain, requestFeedReload } from './managers';
 
-// For the screens, the developer pages and the home page's manifest.
+// The managers of the feed and the hub, for the screens, the developer pages and the home page's
+// manifest.
 export { connectManagers } from './connectManagers';
 export type { LoadedSlots, ManagerSnapshot, RegisteredSlots } from './manager/ManagerSnapshot';
 export {
@@ -23,7 +24,7 @@ export {
 } from './managers';
 export { DeviceBasedHomepageExperienceFeature } from './features';
 
-// For placing a card.
+// How a card is placed among the others.
 export {
   getInstanceTypeFromCardMetadata,
   getLayoutField,
@@ -48,7 +49,7 @@ export {
 } from './cache/asyncStorageCache';
 export { StoredDateTime } from './cache/StoredDateTime';
 
-// For what the home page logs and counts.
+// Logs, analytics and metrics of the home page.
 export { baseTrackAnalytics, homePageLogEvent } from './telemetry/analytics';
 export { recordCountMetric, recordDurationMetric } from './telemetry/cardMetrics';
 export {

@@ -4,7 +4,7 @@ export { DomainHubPage } from './hub/DomainHubPage';
 
 export { useRecordMetricsNavigationFocus } from './analytics/useRecordMetricsNavigationFocus';
 
-// For the developer pages.
+// What the developer pages change of the dealt cards and tiles.
 export { IsDeviceNewContext } from './dealer/IsDeviceNewContext';
 export {
   CARD_DEALER_CACHE_KEY,

@@ -1,4 +1,4 @@
-// For the screens.
+// How screens read the treatments of experiments.
 export {
   CohortixConfigContext,
   CohortixConfigProvider,
@@ -9,9 +9,9 @@ export { PinnedMetricCardConfigCohortixKey } from './cohortixInfos';
 export { RivuzeHomePageCohortixTreatments } from './CohortixInfo';
 export { isPinnedFitnessContentCohortixEnabled } from './pinnedFitnessContent';
 
-// For experiments of other rooms.
+// How other rooms define experiments.
 export { CohortixTreatmentRetriever } from './CohortixTreatmentRetriever';
 export { LaunchCohortixInfoFactory, StandardCohortixInfoFactory } from './infoFactories';
 
-// For the home page's manifest and its developer pages.
+// The loaded treatments, for the home page's manifest and its developer pages.
 export { cohortixProvider, COHORTIX_TREATMENT_CACHE_KEY } from './cohortixProvider';

@@ -42,7 +42,7 @@ export interface LiveWorkoutApiManager {
   pauseLiveWorkout: () => LiveWorkoutFailure | undefined;
   resumeLiveWorkout: () => Promise<LiveWorkoutFailure | undefined>;
 
-  // Both return a function that removes the listener.
+  // Functions that add a listener, and return one that removes it.
   registerStateUpdateListener: (listener: (update: LiveWorkoutStateUpdate) => void) => () => void;
   registerDataUpdateListener: (listener: (update: LiveWorkoutDataUpdate) => void) => () => void;
 }

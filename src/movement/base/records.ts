@@ -8,14 +8,14 @@ import type * as schemas from './schemas';
 /** An exercise of the running assessment. */
 export interface ExerciseToDo {
   exerciseData: Exercise;
-  /** Set when the exercise is done. */
+  /** The exercise's film. Undefined until the exercise is done. */
   capturedData?: {
     path: string;
     /** In milliseconds, in spite of its name, which is the service's. */
     durationSeconds: number;
     orientation: 'portrait';
   };
-  /** Both times are in epoch milliseconds. */
+  /** When the film began and ended, in epoch milliseconds. */
   capturedMetadata?: { startRecordingTimestamp: number; endRecordingTimestamp: number };
 }
 

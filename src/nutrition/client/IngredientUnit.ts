@@ -1,8 +1,8 @@
 /** The keys of units, in recipes, meal plans and on the shopping list. */
 export const IngredientUnit = {
-  /** For pieces, which have no unit. */
+  /** The unit of ingredients that are counted in pieces. */
   COUNT: 'COUNT',
-  /** For ingredients without an amount. */
+  /** The unit of ingredients without an amount. */
   TO_TASTE: 'TO_TASTE',
 
   PINCH: 'PINCH',

@@ -1,6 +1,6 @@
 import { createContext, use, useEffectEvent, useLayoutEffect, useRef } from 'react';
 
-/** True while a page can't load. It shows one error for all its parts. */
+/** Whether a page can't load, and shows one error for all its parts. */
 export const WaitsForPage = createContext(false);
 
 /**

@@ -37,7 +37,7 @@ export function DetailPageMain({
   const { contentId } = content.contentIdentifier;
   const [instanceId, setInstanceId] = useState(userExperimentId);
   const [openSheet, setOpenSheet] = useState<StartSheetName | 'cancel'>();
-  /** True until a new program's reminder is set as well. Only then does the program show. */
+  /** A program that was just started only shows once its reminder is set as well. */
   const [isStarting, setIsStarting] = useState(false);
 
   const active = useLabDomain((lab) => lab.activeUserExperimentWrappers);

@@ -12,7 +12,7 @@ import {
 import { mediaPlayerMetricsRecorder } from './mediaPlayerMetricsRecorder';
 
 interface MediaPlayerProps {
-  /** For a page that plays or pauses by itself. */
+  /** The player's handle, for a page that plays or pauses by itself. */
   mediaPlayerRef?: Ref<MediaPlayerHandle>;
   playlist: readonly PlaylistItem[];
   contentId: string;

@@ -12,7 +12,7 @@ export interface SleepSingle {
   singlesType: string;
   heroImageUrl?: string;
   badgeCount?: number;
-  /** Both fields are used to record that the piece has been played. */
+  /** The type of page and the request with which the piece is recorded as played. */
   detailPageType: string;
   createHealthSessionRequest: CreateHealthSessionRequest;
 }

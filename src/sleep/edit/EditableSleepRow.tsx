@@ -32,12 +32,12 @@ const STATUS_TEXTS = {
 interface EditableSleepRowProps {
   relativeTime: RelativeTime;
   sleepArchitecture: SleepArchitecture | null;
-  /** Only a day has a night that can be edited. */
+  /** How the night can be edited. Weeks and months have no such night. */
   editSleepInfo?: SleepEditInfo;
   sourceAttributes?: SleepSourceAttributes;
 }
 
-/** Null if there is no night that can be edited. */
+/** Describes the night that can be edited, or returns null if there is none. */
 function describeNight({ relativeTime, sleepArchitecture, editSleepInfo }: EditableSleepRowProps) {
   const intervals = sleepArchitecture?.intervals;
   const first = intervals?.at(0);

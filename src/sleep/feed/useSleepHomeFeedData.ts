@@ -21,7 +21,7 @@ export function useSleepHomeFeedData() {
 
   return {
     relativeTime,
-    /** Null while nothing is known. */
+    /** The figures of last night. Null while nothing is known. */
     day,
     /** The state of the latest load. */
     state: reading.state,

@@ -11,7 +11,7 @@ interface ToneListHeaderViewProps {
   testID?: string;
 }
 
-/** The header above a list. */
+/** The title above a list, with the number of its items. */
 export function ToneListHeaderView({
   title,
   value,

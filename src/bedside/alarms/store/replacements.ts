@@ -1,8 +1,9 @@
 // Replaces another alarm with an edited one. An alarm rings at the chosen time at every moment,
 // even if a request is refused or the phone dies: the other alarm becomes the edited one in a
 // single change, and only then the edited one is deleted. If that fails, the person is told, and
-// sees both in the list. Neither is deleted later, because the person may rely on it by then. ¶ The
-// service refuses that change if the edited alarm already has one of the new times, or settings
+// sees both in the list. Neither is deleted later, because the person may rely on it by then.
+//
+// The service refuses that change if the edited alarm already has one of the new times, or settings
 // that only the voice assistant can make. Two alarms can't have the same minute, so the other one
 // then moves aside, and rings about a minute later until the edited one is saved.
 

@@ -1,4 +1,5 @@
-// Both waits only watch, and never start a load. They resolve with null when the time is up.
+// Functions that wait for a silo's data. They never start a load, and resolve with null when the
+// time is up.
 
 import type { DataListener, DataSilo, SettledState } from '#platform/silo';
 

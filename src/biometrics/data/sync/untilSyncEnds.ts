@@ -1,5 +1,5 @@
-// For cards of the feed that wait for what a sync brings. If such a wait lasted longer than the
-// sync, it would hold up the feed and the next pull.
+// These functions are for cards of the feed that wait for what a sync brings. If such a wait lasted
+// longer than the sync, it would hold up the feed and the next pull.
 
 import { filter, firstValueFrom, from, takeUntil, type ObservableInput } from 'rxjs';
 

@@ -26,7 +26,7 @@ export interface GenericBarGraphProps extends DataColors {
   barLabels?: ComponentType<GenericBarLabelProps>;
   /** Layers in place of the bars of `data`. */
   barElements?: ReactNode;
-  /** At least 180. */
+  /** The height of the chart, which is at least 180 points. */
   chartHeight?: number;
   /** By default, the width of the window. */
   chartWidth?: number;

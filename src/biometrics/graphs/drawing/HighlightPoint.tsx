@@ -10,7 +10,9 @@ import { getString } from '../strings';
 interface HighlightPointProps {
   point: GraphPoint;
   settings: readonly GraphSetting[];
-  /** About the last x of the line. It decides up to where a point counts as near the start. */
+  /**
+   * A value near the last x of the line. It decides up to where a point counts as near the start.
+   */
   thresholdBasis: number;
   windowWidth: number;
 }

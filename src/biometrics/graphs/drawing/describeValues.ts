@@ -14,7 +14,9 @@ export const SPOKEN_FORMS: Record<VerticalAxisType, Speak> = {
   time_milliseconds_minutes_only: createDurationInHoursAndMinutesAccessibilityLabel,
 };
 
-/** As many values as a week has. Nobody remembers more of them. */
+/**
+ * The most values that a screen reader says: as many as a week has. Nobody remembers more of them.
+ */
 const MOST_SPOKEN = 7;
 
 interface Description {

@@ -30,7 +30,7 @@ interface RivuzeEditableHypnogramProps {
   /** The grabbers start at the ends of this night, and can't leave it. */
   data: HypnogramData | null | undefined;
   stages: readonly HypnogramStage[];
-  /** Both widths come from `calculateEditableHypnogramWidth`. */
+  /** The widths of the graph and of its lanes, from `calculateEditableHypnogramWidth`. */
   hypnogramWidth: number;
   swimLaneWidth: number;
   /** Called when a grabber has come to rest at another time. */

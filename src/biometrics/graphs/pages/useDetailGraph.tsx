@@ -17,7 +17,7 @@ export interface DetailGraphData<Schema, Point> {
   graphProps?: GraphDescription<Schema, Point>;
   /** What the page has loaded, for the getters of `graphProps`. */
   schema: Schema;
-  /** True while there is nothing to show yet. */
+  /** Whether the graph is loading, with nothing to show yet. */
   isLoading: boolean;
   baseLineValues?: BaseLines['baseLineValues'];
 }

@@ -40,7 +40,7 @@ export function useReportSections(pageSlots: PageSlots, domain?: string) {
   return {
     sections: sections.map(({ data }) => data),
     isLoading,
-    /** True if something is missing that the service has, or may have. */
+    /** Whether a section is missing that the service has, or may have. */
     hasFailed: !isLoading && (error !== undefined || hasBrokenSection),
     reload,
   };

@@ -20,7 +20,7 @@ interface RequestOptions<Result> {
   retryDelayMs?: number;
   /** The time limit for all attempts together. The default is 29 seconds. */
   overallTimeoutMs?: number;
-  /** False keeps a result out of the metrics. */
+  /** Whether a result counts in the metrics. By default, each one does. */
   resultsMetricsEvaluator?: (result: RequestResult<Result>) => boolean;
 }
 

@@ -115,7 +115,7 @@ export const StoredSessionSchema = v.object({
   endTime: v.string(),
   sessionSubtype: v.fallback(v.enum(SessionSubtype), SessionSubtype.Other),
   creationType: orNull(v.enum(CreationType)),
-  /** Null if the session isn't a workout. */
+  /** The workout's figures. Null if the session isn't a workout. */
   sessionSummary: orNull(Summary),
 });
 

@@ -18,7 +18,7 @@ const DataSource = v.object({
 });
 
 const changeable = {
-  /** In UTC, like the end and the pauses. */
+  /** The start of the session. It's in UTC, like its end and its pauses. */
   startTime: Instant,
   endTime: Instant,
   sessionSubtype: v.enum(SessionSubtype),

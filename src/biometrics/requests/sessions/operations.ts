@@ -24,7 +24,7 @@ import type {
 } from './inputs';
 import type { StoredSession } from './StoredSession';
 
-/** For callers that stop waiting before the session request does. */
+/** An error for callers that stop waiting before the session request does. */
 export const ManualSessionTimeoutError = createCustomError('ManualSessionTimeoutError');
 
 /** Metrics for the form, which knows whether a save has succeeded as a whole. */

@@ -70,7 +70,7 @@ export interface CaptureState {
   sides: readonly FrameOrientation[];
   /** The result. It may come before the turn has ended. */
   result?: BodyScanResult;
-  /** Set only in the phase "failed". */
+  /** Why the scan has failed. Only the phase "failed" has a reason. */
   failureReason?: FailureReason;
   /** The error because of which there is no result. */
   cause?: unknown;

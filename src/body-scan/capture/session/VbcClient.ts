@@ -68,7 +68,7 @@ const log = createLogger('VbcClient');
 
 interface CaptureMetadata {
   preTwirlAlgorithmMetadata: object;
-  /** Undefined if the turn never began. */
+  /** What the camera's algorithm reports of the turn. Undefined if the turn never began. */
   twirlAlgorithmMetadata?: object;
 }
 

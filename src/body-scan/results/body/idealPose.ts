@@ -12,7 +12,10 @@ export const idealPoseImageSize = { width: 720, height: 1280 };
 
 const NECK = { x: 0.5, y: 0.23 };
 
-/** Half of a body from the front: how far to the side, and how far down. */
+/**
+ * The joints on one side of a body that is seen from the front: how far each is from the middle,
+ * and how far down in the picture.
+ */
 const HALF = {
   shoulder: [0.08, 0.27],
   elbow: [0.15, 0.38],

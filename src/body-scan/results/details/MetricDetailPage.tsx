@@ -24,7 +24,7 @@ import { ScanInvitation } from './ScanInvitation';
 import { WaistHipRatioExamplesView } from './WaistHipRatioExamplesView';
 
 interface Person {
-  /** Undefined if it isn't in the profile. The page then can't compare values. */
+  /** The age from the profile. If it's missing, the page can't compare values. */
   ageInYears?: number;
   gender?: Gender;
 }

@@ -8,7 +8,10 @@ import { vbcLocalization } from '../../strings';
 import { openScan } from './openScan';
 
 interface NewEntryButtonProps {
-  /** Like the next one, this is undefined while it isn't known. */
+  /**
+   * Whether weights can be entered by hand. Like the next value, this is undefined while it isn't
+   * known.
+   */
   mweFeatureEnabled: boolean | undefined;
   isTooYoung: boolean | undefined;
   enterWeight: () => void;

@@ -2,7 +2,7 @@ import type { TaggedLogger } from '#camera-workouts/vocabulary';
 
 /** The workout's named timers. All are canceled when it ends, and no new ones start. */
 export interface Timeouts {
-  /** Both return a function that cancels the timer. */
+  /** Starts a named timer. This and the next function return one that cancels the timer. */
   setTimeout(name: string, callback: () => void, milliseconds: number): () => void;
   setInterval(name: string, callback: () => void, milliseconds: number): () => void;
   clearAll(): void;

@@ -21,7 +21,7 @@ export interface FlowDirectorPublishers {
     /** Simulates an angle for developers. */
     notifyNewDebugAngle(angle: number): void;
   };
-  /** Only follows the network. */
+  /** Starts to follow the network, and nothing else. */
   startDefaultPublishers(): void;
   dispose(): void;
 }

@@ -37,14 +37,17 @@ import {
 
 /** Uploads a workout's results. If an upload fails, it's only logged. */
 export interface IngestionClient {
-  /** Both return the time at which the clip begins. */
+  /** Notes that a clip begins. This and the next function return the time at which it does. */
   resetPositioningActivityStartTime(): DateTime;
   createNewClipMetadataBuilder(
     exerciseId: string,
     algorithmName: AlgoExerciseName,
     filmAngle: string,
   ): DateTime;
-  /** Both delete the clip, even if the upload fails. */
+  /**
+   * Uploads the results of a run. This and the next function delete the clip, even if the upload
+   * fails.
+   */
   runPositioningAlgoIngestion(
     sessionInfoId: string,
     orchestrator: Orchestrator,
@@ -85,7 +88,8 @@ export function createIngestionClient(services: Services): IngestionClient {
   const { logger: log, metrics, sessionMetadata, videoSequencer, publishers } = services;
   const removeRecordedFile = createClipRemover(services);
 
-  // These are loaded with the first upload, so that a workout doesn't have to wait for them.
+  // The person's type and experiments are loaded with the first upload, so that a workout doesn't
+  // have to wait for them.
   let userType: Promise<string> | undefined;
   let cohortixs: ReturnType<typeof getUserCohortixs> | undefined;
   const getUserType = () => (userType ??= getDataUserType());

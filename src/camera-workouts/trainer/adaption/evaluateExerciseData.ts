@@ -25,7 +25,7 @@ export function evaluateExerciseData(
 ): ExerciseEvaluation {
   const { exerciseTypeId, repetitionsRequired } = catalogExerciseFromExerciseState(state);
 
-  // Both sides must stay equally hard.
+  // An exercise for one side of the body has to stay as hard as that for the other side.
   const otherSide = OTHER_SIDE_BILATERAL_EXERCISE_OF[exerciseTypeId];
   const first = before.findIndex(
     (done) => catalogExerciseFromExerciseState(done.state).exerciseTypeId === otherSide,

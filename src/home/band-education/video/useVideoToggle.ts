@@ -2,7 +2,7 @@ import { useCallback, useMemo, useState } from 'react';
 
 export interface VideoToggle {
   isPaused: boolean;
-  /** True from the person's first press until the reset. */
+  /** Whether the person has pressed play since the last reset. */
   isPlayedByCustomer: boolean;
   onTogglePause: () => void;
   resetToggle: () => void;

@@ -17,7 +17,7 @@ export interface RivuzeFeedSinglePromoCardProps extends FeedCardFrameProps, Feed
   onFooterPress?: () => void;
   /** Dims the footer. The card can still be pressed. */
   footerLinkDisabled?: boolean;
-  /** True unless it is set to false. */
+  /** Whether to hide the menu button in the footer. It's hidden by default. */
   hideFooterOverflow?: boolean;
   onOverFlowPress?: () => void;
   accessibilityLabelForFooterLinkText?: string;

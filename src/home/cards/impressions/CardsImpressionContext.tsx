@@ -9,7 +9,10 @@ import {
   type ImpressionMap,
 } from './cardImpressions';
 
-/** Undefined until the map is read. Cards are added to it when they are seen. */
+/**
+ * The cards that have been seen, to which each newly seen one is added. Undefined until the stored
+ * ones are read.
+ */
 export const CardsImpressionContext = createContext<ImpressionMap | undefined>(undefined);
 
 /** Reads the impressions, and stores them each time the application goes to the background. */

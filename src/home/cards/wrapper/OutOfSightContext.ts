@@ -1,6 +1,6 @@
 import { createContext, use } from 'react';
 
-/** True for a card that is drawn only to find out whether it draws anything. */
+/** Whether a card is only drawn to find out if it draws anything. */
 export const OutOfSightContext = createContext(false);
 
 /**

@@ -18,7 +18,7 @@ export interface ManagerSnapshot {
   phase: 'idle' | 'collecting' | 'collected';
   /** Changes with each collection, which starts from empty maps. 0 while idle. */
   collectionId: number;
-  /** True while a refresh after a sync waits or runs. */
+  /** Whether the feed's refresh after a sync waits or runs. */
   isRefreshing: boolean;
 
   registeredSlots: RegisteredSlots;

@@ -164,7 +164,10 @@ export function PresentableDataManager(settings: ManagerSettings) {
     getRegisteredSlots: () => getSnapshot().registeredSlots,
     getLoadedSlots: () => getSnapshot().loadedSlots,
 
-    /** The callback runs when a flow begins or ends, and each 100 ms while cards change. */
+    /**
+     * Calls back with the registered and the loaded cards, when a load begins or ends, and every
+     * 100 ms while cards change.
+     */
     registerForUpdates(callback: (registered: RegisteredSlots, loaded: LoadedSlots) => void) {
       return subscribe(() => {
         const { registeredSlots, loadedSlots } = getSnapshot();

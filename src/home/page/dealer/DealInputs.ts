@@ -9,8 +9,7 @@ export interface DealInputs extends Pick<Table, 'cards' | 'configuration' | 'imp
   /** The cards that have been on the screen since the start, however briefly. */
   seen: ReadonlySet<string>;
   /**
-   * True while the day's first cards are still coming, when nobody should be greeted with an
-   * update.
+   * Whether the day's first cards are still coming. Nobody should be greeted with an update then.
    */
   isFirstLoad?: boolean;
 }

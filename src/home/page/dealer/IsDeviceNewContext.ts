@@ -1,7 +1,7 @@
 import { createContext } from 'react';
 
 /**
- * True for the feed of a new band: lessons and first-use cards are dealt, and earlier deals are
- * neither read nor stored.
+ * Whether the feed is that of a new band: lessons and first-use cards are dealt, and earlier deals
+ * are neither read nor stored.
  */
 export const IsDeviceNewContext = createContext(false);

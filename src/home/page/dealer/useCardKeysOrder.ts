@@ -28,7 +28,10 @@ export interface FeedProgress extends Pick<DealInputs, 'findMissingState'> {
   isRefreshing: boolean;
   /** How many refreshes have been asked for and completed. Each one deals again. */
   askedRefreshes: number;
-  /** True if the person has scrolled since they asked for the latest cards. */
+  /**
+   * Whether a new deal has to wait, because the person has scrolled since they asked for the latest
+   * cards.
+   */
   isDealHeld: boolean;
   blankCards: BlankCards;
 }
@@ -38,7 +41,7 @@ interface Step {
   storage: DealerStorage;
   insertions: number;
   askedRefreshes: number;
-  /** True until all of the day's first cards have had their time. */
+  /** Whether some of the day's first cards still have time to come. */
   isFirstLoad: boolean;
 }
 

@@ -43,7 +43,8 @@ interface HomePageProps {
   manager: PresentableDataManager;
 }
 
-// These stay the same elements, so that neither is drawn again with the feed.
+// The header and the permissions stay the same elements, so that neither is drawn again with the
+// feed.
 const header = <HomePageHeader usePersonName showNotificationBanners />;
 const bluetoothPermissions = <BluetoothPermissions />;
 

@@ -12,7 +12,7 @@ type Offer = 'inactive' | 'feedReloadRequested' | 'newCardsReady';
 
 interface UpdatesPillState {
   isShown: boolean;
-  /** True after a press. The pill takes no second one. */
+  /** Whether the pill was pressed. It takes no second press. */
   isPressed: boolean;
   onPress: () => void;
 }

@@ -16,7 +16,7 @@ import { TileSkeleton } from './TileSkeleton';
 
 interface HomePagePinnedMetricCardListProps {
   data: readonly ListItem[];
-  /** True while some domains haven't answered yet. */
+  /** Whether more tiles may come, as some domains haven't answered yet. */
   areMoreToCome: boolean;
 }
 

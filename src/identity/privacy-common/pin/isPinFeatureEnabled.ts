@@ -11,7 +11,8 @@ async function isPinBetaUser(isReadyForStore: boolean): Promise<boolean> {
 }
 
 export async function isPinFeatureEnabled(): Promise<boolean> {
-  // These run at the same time, as each may wait for a service that doesn't answer.
+  // The two questions are asked at the same time, as each may wait for a service that doesn't
+  // answer.
   const answers = await Promise.all([
     isPinBetaUser(pinReadiness.featureIsReadyForStore),
     isFeatureEnabledForCustomer(pinGate, pinReadiness, false),

@@ -40,7 +40,7 @@ export async function fetchUserProfile(): Promise<UserProfile> {
     birthDay: userProfile?.birthDay ?? undefined,
     rosselWrist: userProfile?.rosselWrist ?? undefined,
     ethnicity: translateToGraphQlEthnicity(userProfile?.ethnicity) ?? undefined,
-    // Zero means that it wasn't entered.
+    // A height of zero means that none was entered.
     height: height.edges[0]?.amount || undefined,
     weight: weight.edges[0]?.amount || undefined,
   };

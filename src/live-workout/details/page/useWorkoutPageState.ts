@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 
 import { ONE_SECOND_MS } from '#platform/utilities';
 
-/** What the page of a finished workout can be. */
+/** What the page of a finished workout shows. */
 export type WorkoutPageState =
   /** It isn't known yet whether the summary has cards, so neither page shows. */
   | 'Loading'

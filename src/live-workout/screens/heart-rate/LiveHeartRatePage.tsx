@@ -5,7 +5,7 @@ import { useNonStaleLiveHeartRate } from './readers';
 import { useBandState } from './useBandState';
 
 interface LiveHeartRatePageProps {
-  /** False if this is part of another page. */
+  /** Whether the live heart rate is a page of its own, and not part of another. */
   fullpage: boolean;
   ingressIdentifier?: string;
 }

@@ -28,7 +28,7 @@ const { getString } = liveWorkoutLocalization;
 interface PureLiveHeartRatePageProps extends BandState {
   bpm?: number;
   intensityResolver: (bpm?: number) => HeartRateIntensity;
-  /** False if this is part of another page. */
+  /** Whether the live heart rate is a page of its own, and not part of another. */
   fullpage: boolean;
   ingressIdentifier?: string;
 }

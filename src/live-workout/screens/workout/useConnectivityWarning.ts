@@ -11,7 +11,9 @@ import { createLogger, isKnownToBeOffline, useNetworkStatus } from '#platform/ut
 import { getDeviceLocalization } from '../parts/deviceLocalization';
 import { logWorkflowEvent } from './workoutEvents';
 
-/** In percent. If a band disconnects with no more than this, its battery is empty. */
+/**
+ * A battery level in percent. If a band disconnects with no more than this, its battery is empty.
+ */
 const NEARLY_EMPTY = 5;
 
 const COUNTERS = {

@@ -207,8 +207,8 @@ const TABLE: Partial<Record<ExerciseStatus, CaptureRules>> = {
     },
   },
 
-  // After the last exercise. Only a deletion by the person, or the service, ends this without a
-  // result.
+  // The state after the last exercise. Only a deletion by the person, or the service, ends this
+  // without a result.
   [ExerciseStatus.END]: {
     personChanged: suspendAndLeave,
     left: (state, { by }) => all(run({ type: 'silence' }), noteLeft(state, by)),

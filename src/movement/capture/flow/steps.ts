@@ -152,7 +152,7 @@ export const waitForNetwork = (state: CaptureState, reason: FatalReason): Captur
     { set: { status: ExerciseStatus.APP_INACTIVE, networkIssue: reason } },
   );
 
-// After the last exercise.
+// The steps after the last exercise.
 
 const end = ({ session }: CaptureState): CaptureChange => ({
   set: { sessionPhase: 'ending' },

@@ -27,7 +27,7 @@ const TIMES = {
 };
 
 export interface DevicePositioningProps {
-  /** False while an exercise is interrupted. */
+  /** Whether the phone is set up before an exercise, and not during an interrupted one. */
   isPositioningBeforeExerciseBegin: boolean;
   shouldStartTimers: boolean;
   /**

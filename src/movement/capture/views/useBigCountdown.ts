@@ -40,7 +40,7 @@ export function useBigCountdown(audioControl: AudioControl) {
   );
 
   return {
-    /** Undefined while nothing is shown. */
+    /** The number on the screen. Undefined while none is shown. */
     number: count?.isShown ? count.number : undefined,
     start: (number: number, onDone?: () => void) => setCount({ number, isShown: false, onDone }),
     stop: () => setCount(undefined),

@@ -19,7 +19,7 @@ export interface AssessmentPagerProps {
   timer: 'domain_page_assessment_change' | 'results_page_assessment_change';
   /** The history's `fetchOlderSessionsPageIfNeeded`. */
   fetchOlder: () => Promise<void>;
-  /** True while the selected assessment has to stay. */
+  /** Whether the pager is off, because the selected assessment has to stay. */
   disabled?: boolean;
 }
 

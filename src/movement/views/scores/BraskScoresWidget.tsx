@@ -44,7 +44,7 @@ function Figure({ score, prevScore }: MetricScores) {
 }
 
 interface BraskScoresWidgetProps {
-  /** Undefined while the scores are loading. */
+  /** The scores. Undefined while they are loading. */
   data: ScoreBarData | undefined;
 }
 

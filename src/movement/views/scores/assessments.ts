@@ -19,7 +19,7 @@ export const getSelectedSessionScore = (
   results: readonly SessionDataResult[] = [],
 ): Score => (selected ?? results[0])?.sessionSummary.totalScore ?? null;
 
-/** After how many days of exercise the next assessment makes sense. */
+/** The number of days between an assessment and the next one that makes sense. */
 export const getScanIntervalDays = (): number => 28;
 
 /** Gives a metric for each day of this week, which begins on Monday. */

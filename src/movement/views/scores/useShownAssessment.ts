@@ -49,7 +49,10 @@ export interface ShownAssessment {
   previous: SessionDataResult | undefined;
   /** The total score of the selected assessment. */
   score: Score;
-  /** Undefined while the scores are loading, and if there is no assessment. */
+  /**
+   * The scores of the shown assessment. Undefined while they are loading, and if there is no
+   * assessment.
+   */
   barData: ScoreBarData | undefined;
 }
 

@@ -9,7 +9,7 @@ import { analyticsDataTrait, traits } from './coreFields';
 
 const { enumeration, struct, widget } = familiesOf('Homepage');
 
-/** The action that this namespace used before Core had one. */
+/** The home page's own action for opening a page, from before the namespace "Core" had one. */
 export const PageNavigateAction = struct('PageNavigateAction');
 export class PageNavigateActionV1 extends record(PageNavigateAction, 1, {
   text: text,

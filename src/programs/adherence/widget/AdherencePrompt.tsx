@@ -15,7 +15,7 @@ interface AdherencePromptProps {
   sending: boolean | undefined;
   onAnswer: (isAdhered: boolean) => void;
   onDismiss: () => void;
-  /** Adds room above and below. */
+  /** The room above and below the question. */
   adherencePromptPadding?: number;
   isDismissLinkVisible?: boolean;
 }

@@ -23,7 +23,7 @@ interface CachedPart<Source, Stored> {
   comesFirst?: boolean;
 }
 
-/** For parts that are stored in the same form as in the slice. */
+/** Describes a part that is stored in the same form as in the slice. */
 export const storedAsItIs = <Value>(schema: v.GenericSchema<unknown, Value>) => ({
   schema,
   toStored: (value: Value) => value,

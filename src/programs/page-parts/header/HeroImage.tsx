@@ -11,7 +11,7 @@ interface HeroImageProps {
   heroButtonText: string;
   heroButtonOnPress: () => void;
   heroButtonTestID?: string;
-  /** True on pages that can't start the content. */
+  /** Whether the button is disabled, as on pages that can't start the content. */
   disabled?: boolean;
 }
 

@@ -7,7 +7,7 @@ import { ItemDetailsBottomSheet } from './ItemDetailsBottomSheet';
 const EDIT_ITEM_MODAL_TEST_ID = 'edit-item-modal';
 
 interface EditItemBottomSheetProps {
-  /** Undefined until the first item is edited. */
+  /** The edited item. Undefined until the first one is edited. */
   item: ListItem | undefined;
   visible: boolean;
   closeBottomSheet: () => void;

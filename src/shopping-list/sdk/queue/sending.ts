@@ -76,7 +76,7 @@ async function settle(
   takeAnswers(kept, press, endings);
   await kept.writeAnswer();
 
-  // Both change together, since the next press builds on what is shown.
+  // The kept presses and the outbox change together, since the next press builds on what is shown.
   kept.set({ presses: withoutSettled(kept.presses, press, endings) });
   const written = outbox.update((contents) => {
     const presses = contents.items.map(({ content }) => content);

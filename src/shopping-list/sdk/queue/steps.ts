@@ -16,7 +16,7 @@ export type Question =
   | { ask: 'readList' };
 
 export type Answer =
-  /** The change is made. There is no item after a deletion. */
+  /** The service has made the change, and gives the changed item. A deletion leaves none. */
   | { done: ListItem | undefined }
   | { item: ListItem }
   /** The items that are in the list now. */

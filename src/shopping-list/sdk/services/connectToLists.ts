@@ -21,7 +21,7 @@ interface Call {
   name: string;
   method?: 'GET' | 'POST' | 'PUT' | 'DELETE';
   path: string;
-  /** Undefined values are left out. */
+  /** The parameters in the address. Undefined ones are left out. */
   query?: Record<string, string | number | undefined>;
   body?: object;
   /** The person whose token the call carries. By default the current one. */

@@ -21,7 +21,7 @@ export interface StoreSearch {
   /** The stores that are known already. */
   storeList: readonly Store[];
   selectedStore?: Store;
-  /** Sent with the analytics event. */
+  /** More attributes for the search's analytics event. */
   additionalBIParam?: Readonly<Record<string, unknown>>;
 }
 

@@ -1,4 +1,4 @@
-// From the band to the finished night.
+// Follows a night from the band's sync until the service has finished it.
 
 export { initializeMessage, recalculationErrorSeenMessage, uIUpdateMessage } from './messages';
 export { nightsInProcess } from './nights/nightsInProcess';
@@ -12,7 +12,7 @@ export {
   useSleepSheepManagerState,
 } from './useSheepState';
 
-// For start-up and the sync.
+// Functions that start-up and the sync call.
 export { forgetProcessing } from './forgetProcessing';
 export { initializeBivoSleepData } from './initializeBivoSleepData';
 export { updateSleepAfterSync } from './updateSleepAfterSync';

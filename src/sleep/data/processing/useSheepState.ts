@@ -11,7 +11,7 @@ import { sleepSheepManager } from './sleepSheepManager';
 
 const override = new DebugStaticStateControl<SheepSpinnerState | undefined>(undefined);
 
-/** For the developer page that sets the state. */
+/** Sets the state by hand, for its developer page. */
 export function useDebugControlSyncState() {
   const [state, setOverrideState] = useDebugState(override);
   return { override: state, setOverrideState };

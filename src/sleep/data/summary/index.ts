@@ -41,7 +41,7 @@ export {
 } from './treatments/environmentData';
 export { SleepFgsClient } from './treatments/SleepFgsClient';
 
-// For developers.
+// Overrides with which developers change what is shown.
 export {
   useDebugEnvironmentOverrides,
   useDebugSleepScoreOverrides,

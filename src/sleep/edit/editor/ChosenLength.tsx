@@ -12,7 +12,7 @@ const { getString } = sleepLocalization;
 
 const SHORT_SPAN_MS = 3 * ONE_HOUR_MS;
 
-/** Both times count to the whole minute, as the handles show them. */
+/** The length of a night. Its start and end count to the whole minute, as the handles show them. */
 const spanBetween = (start: DateTime, end: DateTime) =>
   end.startOf('minute').diff(start.startOf('minute')).toMillis();
 

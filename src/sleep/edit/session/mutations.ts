@@ -41,7 +41,7 @@ export const ManualEditSleepSession = defineMutation({
   `,
   variables: v.object({
     canonicalDay: v.string(),
-    /** Both times are in UTC. */
+    /** The night's start and end as the person has corrected them, in UTC. */
     userAnnotatedStartTime: v.pipe(v.string(), v.isoTimestamp()),
     userAnnotatedEndTime: v.pipe(v.string(), v.isoTimestamp()),
     perceivedSleepQuality: v.optional(v.enum(SleepSessionQuality)),

@@ -7,7 +7,7 @@ import {
 } from './SleepPointsCircleWithProcessing';
 
 interface SleepHomeFeedSleepCardCircleProps {
-  /** Undefined if there is no night. */
+  /** The night's score. Undefined if there is no night. */
   sleepScoreFeature?: SleepBiometrics['SleepScore'];
   /** The night was recorded without stages. */
   isSimplfiedSleep: boolean;

@@ -4,10 +4,10 @@ import { createMetrics } from '#platform/metrics';
 export const sleepLandingMetrics = createMetrics({
   serviceName: 'RivuzeAppSleepLanding',
   metrics: {
-    // From a press in the feed to the first frame, and to the figures.
+    // The time from a press in the feed to the first frame, and to the figures.
     InitialRenderFromHomePage: [],
     FirstRenderFromHomePageWithTELVOData: [],
-    // From a press on the hub until the page has the focus.
+    // The time from a press on the hub until the page has the focus.
     FocusFromHomeTabNavigation: [],
   },
 });

@@ -27,7 +27,7 @@ export type SleepAmountName = (typeof SLEEP_AMOUNT_NAMES)[number];
 
 /** What the landing page's sections show of a period. */
 export interface SleepLandingDataProps {
-  /** Null where the period has no data. */
+  /** The figures of the period. Null where it has no data. */
   amountValues: Record<SleepAmountName, FeatureStatusValue<number>>;
   temperatureNeedsBaseline: boolean;
   /** The best night of a month. */

@@ -62,7 +62,7 @@ export function useSleepLandingData({ middleTime, granularity }: TimeWindow) {
     /** What is known of the week around a day, else of the period itself. */
     around,
     dataProps,
-    /** True while nothing is known yet. */
+    /** Whether the period is loading, with nothing to show yet. */
     isLoading: shown.summary === null && shown.state === 'Loading',
     /** The error that shows in place of figures. */
     errorType: resolvePageErrorType(network, shown.summary !== null, shown.state === 'Error'),

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { selectV2ColorFromKeyForMireoLite } from '#ui/tokens';
 
-/** Only the mark of a radio button. The row around it takes the press, and has the role "radio". */
+/** The mark of a radio button. The row around it takes the press, and has the role "radio". */
 export function RivuzeRadioButton({ selected = false }: { selected?: boolean }) {
   return (
     <View testID="rivuze-radio-button" style={[styles.ring, selected && styles.selectedRing]}>

@@ -23,7 +23,7 @@ const STEPS = {
 /** Ends listening for an enrollment, and deletes its recordings. It never fails. */
 export async function cleanUpEnrollmentResources(): Promise<void> {
   log.info(`Cleaning up enrollment resources - calling ${Object.keys(STEPS).join(', ')}...`);
-  // Both run at once, so that the phone needn't wait for a band that is out of reach.
+  // The steps run at the same time, so that the phone needn't wait for a band that is out of reach.
   await Promise.all(
     Object.entries(STEPS).map(async ([name, { metric, execute }]) => {
       try {

@@ -141,7 +141,10 @@ const START = {
   wakeUpTime: '07:00',
 } satisfies Partial<SetUpState>;
 
-/** Creates the first state. Without a serial number, it's that of the first set-up. */
+/**
+ * Creates the first state. With a serial number, a device that is already set up changes its Wi-Fi.
+ * Without one, a new device is set up.
+ */
 export const createSetUpState = (expectedSerialNumber?: string): SetUpState =>
   expectedSerialNumber === undefined
     ? { ...START, mode: 'onboarding', step: 'sideOfBed' }

@@ -46,7 +46,7 @@ const getInsightsWidgetsWithMapToken = metrics.decorateAsync(
   ),
 );
 
-/** Undefined if the service's answer has no list of widgets. */
+/** Asks for the widgets of the insights. Undefined if the answer has no list of them. */
 export async function getInsightsWidgets(
   request: { widgetStrategy?: string } = {},
 ): Promise<InsightWidget[] | undefined> {

@@ -141,6 +141,6 @@ const SleepFilterSchema = v.object({ type: v.string(), value: v.string() });
 /** A filter for the catalog's videos on sleep. */
 export type SleepFilter = v.InferOutput<typeof SleepFilterSchema>;
 
-/** Undefined if the filter can't be read: a section can do without it. */
+/** Reads a section's sleep filter. Undefined if it can't be read: a section can do without it. */
 export const getSleepFilter = (filter: unknown) =>
   v.parse(v.fallback(v.optional(SleepFilterSchema), undefined), filter);

@@ -48,7 +48,7 @@ function ScoreBar({ metric, score, prevScore, isLoading }: ScoreBarProps) {
 const UNKNOWN: MetricScores = { score: null, prevScore: null };
 
 interface BraskScoreBarWidgetProps {
-  /** Undefined while the scores are loading. */
+  /** The scores. Undefined while they are loading. */
   data: ScoreBarData | undefined;
 }
 

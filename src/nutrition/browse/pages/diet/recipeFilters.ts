@@ -6,7 +6,7 @@ import type { FilterParam } from '#programs/base';
 export interface Diet {
   /** The person's eating style, and what they can't eat. */
   preferences: readonly FilterParam[];
-  /** Only what the person can't eat. */
+  /** The filters for what the person can't eat, without their eating style. */
   allergies: readonly FilterParam[];
 }
 

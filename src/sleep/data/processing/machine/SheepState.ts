@@ -10,8 +10,8 @@ export interface SheepState {
   /** What the phone had of today's night when the trace was taken up. */
   cachedSleepStatusSummary: SleepStatusSummaryResult;
   /**
-   * True from the answer that says so until the finished nights are there, also when another trace
-   * takes over.
+   * Whether the service is working out a night. This lasts until the finished nights are there,
+   * also when another trace takes over.
    */
   isProcessing: boolean;
   /**

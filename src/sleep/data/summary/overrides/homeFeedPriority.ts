@@ -11,10 +11,13 @@ const KEY = 'SleepDebugHomeFeedSleepPriorityOverride';
 
 const log = createLogger(KEY);
 
-/** Undefined until the override has been read or written. */
+/**
+ * Whether a developer has put sleep first, or null without a choice. Undefined until it has been
+ * read or written.
+ */
 const override = new DebugStaticStateControl<Priority | undefined>(undefined);
 
-/** Null without an override. */
+/** Reads whether a developer has put sleep first. Null without a choice. */
 export async function getDebugHomeFeedSleepPriorityState(): Promise<Priority> {
   const known = override.getValue();
   if (known !== undefined) return known;

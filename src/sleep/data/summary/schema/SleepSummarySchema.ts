@@ -113,12 +113,12 @@ export interface SleepEditInfo {
 
 export interface SleepDaySummaryData {
   type: 'D';
-  /** False while the service knows no night of that day. */
+  /** Whether the service knows a night of that day. */
   hasSummaryResponseData: boolean;
   biometrics: SleepBiometrics;
   /** The night was recorded without stages: there is only "asleep" and "awake". */
   isSimplifiedSleep: boolean;
-  /** Null if there is no night. */
+  /** The stages of the night. Null if there is no night. */
   sleepArchitecture: SleepArchitecture | null;
   sleepEnvironmentalArchitecture: SleepEnvironmentalArchitecture | null;
   sourceAttributes: SleepSourceAttributes;

@@ -75,7 +75,7 @@ function fillInSmallIntervalGaps(intervals: Intervals): SleepStageInterval[] {
   return filled;
 }
 
-/** Null if there is no night. */
+/** Creates the night's stages from the service's intervals. Null if there is no night. */
 export function createSleepArchitecture(
   stageIntervals: readonly (TimeInterval & { stage: string })[] | null,
   isSimplifiedSession: boolean,

@@ -102,7 +102,7 @@ export const SleepFgsClient = {
     return () => removeFeatureNotificationHandler(feature.featureName, tell);
   },
 
-  /** False while the treatment isn't known. */
+  /** Whether the feature has that treatment. False while the treatment isn't known. */
   useHasFeatureTreatment<Name extends FeatureName>(name: Name, value: ValueOf<Name>): boolean {
     const { featureName, treatments }: Feature = FEATURES[name];
     return useTreatment(featureName) === treatments[value];

@@ -4,5 +4,5 @@ import { sleepEnvironmentData } from '../../../features';
 
 export const shouldSurfaceEnvironmentData = () => isFeatureUnlocked(sleepEnvironmentData);
 
-/** False while it isn't known. */
+/** Whether to show the bedroom's readings. False while that isn't known. */
 export const useShouldSurfaceEnvironmentData = () => useFeatureUnlocked(sleepEnvironmentData);

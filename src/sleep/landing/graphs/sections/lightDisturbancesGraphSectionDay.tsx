@@ -26,7 +26,7 @@ const LEGEND: HighlightRange[] = [
   },
 ];
 
-/** Undefined unless both the night and its lights are known. */
+/** Reads the night and the lights that disturbed it. Undefined unless both are known. */
 export function readNightWithLights(summary: Summary) {
   if (summary?.type !== 'D') return null;
 

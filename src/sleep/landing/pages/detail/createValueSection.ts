@@ -45,7 +45,7 @@ function readValue(
   ];
 }
 
-/** Null for a figure that the service has switched off. */
+/** Creates the section with a figure's value. Null if the service has switched that figure off. */
 export function createValueSection(
   biometric: SleepDetailBiometric,
   entry: SleepGraphEntry,
