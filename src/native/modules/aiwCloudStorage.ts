@@ -15,7 +15,7 @@ export interface CloudStorageResult {
 
 /**
  * Uploads files of camera workouts. Each upload is tried once, and rejects if that fails.
- * Credentials are only valid for one item.
+ * Credentials are only valid for one item. The `options` are always empty.
  */
 export interface AiwCloudStorageModule {
   uploadText(

@@ -14,6 +14,7 @@ const BivoEventSchema = v.variant('eventType', [
     bridgeRequestID: v.string(),
     /** The workout's type, which is a session subtype, or an unknown one from a newer band. */
     activityType: v.string(),
+    /** Where the workout began: "DataSync" means on the band, and "Playback" with a video. */
     activitySessionOrigin: v.picklist(['ActivityDomain', 'Playback', 'DataSync']),
     /** The content that the video shows. */
     contentID: ifReadable(v.string()),
@@ -24,7 +25,7 @@ const BivoEventSchema = v.variant('eventType', [
     sessionID: ifReadable(v.string()),
     /** Whether to answer only after the session's last update. */
     waitForFinalSummary: v.boolean(),
-    /** The version as a decimal number in a text. */
+    /** The workout's version, as a decimal number in a text. It's the `sequenceID` of the band's own. */
     versionSequenceNumber: ifReadable(v.string()),
   }),
 ]);
@@ -53,7 +54,10 @@ export interface AccessoryFitnessSession {
    * workout.
    */
   state: 'Active' | 'Paused' | 'Idle';
-  /** A decimal number in a text, which increases with each pause, resume and stop. */
+  /**
+   * How many pauses, resumes and stops there were, as a decimal number in a text. It's "0" at first, so
+   * an odd number means a pause while the workout lasts.
+   */
   sequenceID: string;
   activityType: string;
   /** The duration in seconds, without the pauses. */

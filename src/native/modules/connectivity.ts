@@ -120,7 +120,12 @@ export interface ConnectivityModule {
   getAllFitnessData(accessory: Accessory): Promise<string[]>;
 
   checkForAvailableDeviceFirmwareUpdate(accessory: Accessory): Promise<FirmwareInformation | null>;
-  /** Starts a firmware update. Settles when the transfer has begun. */
+  /**
+   * Starts a firmware update. Settles when the transfer has begun. Its events are
+   * "FirmwareUpdateStatusEvent": "InProgress" at least once, and "Completed" when the band has the
+   * whole file. Only after that, the band disconnects, restarts with the new firmware, and is
+   * connected again by the phone.
+   */
   performOnDemandDeviceFirmwareUpdate(accessory: Accessory): Promise<void>;
 
   /** Starts the band's live stream, which ends a minute after the latest call. */

@@ -22,13 +22,14 @@ const DataPipelineEventSchema = v.object({
   /** The event's number, which increases with each event of a trace. */
   eventSequenceNum: v.number(),
   /**
-   * The trace's status. "Paused" means that the network was lost, and the phone finishes the upload
-   * by itself when it's back. Other texts mean that the trace is running, or was successful.
+   * The trace's status. "NoData" means that the band had nothing new. "Paused" means that the network
+   * was lost, and the phone finishes the upload by itself when it's back. Other texts mean that the
+   * trace is running, or was successful.
    */
   overallStatus: openText<'NoData' | 'Failed' | 'Paused'>(),
   /**
-   * The trace's stage. These two come in this order. Before them there are others, in which the
-   * band is read.
+   * The trace's stage. These two come in this order, each with an event of its own: the records are
+   * uploaded, and then the service has them. Before them there are others, in which the band is read.
    */
   currentStage: openText<'UploadToCloud' | 'DownChannel'>(),
   syncStartMillis: ifReadable(v.number()),

@@ -38,6 +38,7 @@ export interface IdenzaUser {
 export interface SignInResult {
   /**
    * The type of sign-in. "PrivacyOptOut" means that the person has no claim, and no code was sent.
+   * After any other text, the application asks for the code.
    */
   authType: 'PrivacyOptOut' | 'OneTimeCode';
   idenzaUser: IdenzaUser;
@@ -65,16 +66,32 @@ export type PcaVerificationType =
 
 /** A person's session with the identity pool. It ends when the account signs out. */
 export interface PersonAuthenticationModule {
+  /** Encrypts a claim in the form that `signUp` and `updateClaimEditAttributes` take. */
   encryptClaim(personId: string, claim: string): Promise<string>;
+  /** Signs up a person. Their claim counts once a code that `signIn` has sent there was entered. */
   signUp(personId: string, encryptedClaim: string, claimType: PrivacyClaimType): Promise<void>;
+  /** Signs up a person without a claim. They sign in without a code. */
   signUpPrivacyOptOut(personId: string): Promise<void>;
+  /** Sends a code, which is valid for three minutes. Earlier codes don't work any more. */
   signIn(personId: string): Promise<SignInResult>;
-  /** Answers a sign-in with a code, or with null for a person who has opted out. */
+  /**
+   * Answers a sign-in with a code, or with null for a person who has opted out. The right answer
+   * signs the person in. A wrong one returns "ChallengeFailed", and can be followed by another.
+   */
   respondToChallenge(idenzaUser: IdenzaUser, code: string | null): Promise<ChallengeResponse>;
+  /** Refreshes the person's encrypted access token. Nobody waits for this. */
   forceRefreshEncryptedMapAccessToken(personId: string): Promise<void>;
 
   // The following functions are about the person who is signed in.
+  /**
+   * Marks the person as verified, unless they have no claim. This is called after the right code of
+   * a sign-in, but not after that for a changed claim.
+   */
   updateVerificationType(): Promise<void>;
+  /**
+   * Adds or changes a claim. The next `signIn` sends its code to the new one, which counts once that
+   * code was entered, and makes the person verified. Until then the old one stays.
+   */
   updateClaimEditAttributes(claimType: PrivacyClaimType, encryptedClaim: string): Promise<void>;
   /**
    * The person's type of verification. It's "OptOut" without a claim, and any other text means
@@ -97,10 +114,11 @@ export interface PersonAuthenticationEvents {
 export interface PcaPersonAuthenticationModule {
   getPcaVerificationType(): Promise<PcaVerificationType>;
   /**
-   * Asks for the PIN, and returns whether it was right. Both dialogs reject with "USER_CANCELLED"
-   * when they are closed.
+   * Asks for the PIN, and returns whether it was right. The right one signs the person in, like a
+   * code. This dialog and the next reject with "USER_CANCELLED" when they are closed.
    */
   initiatePinVerification(): Promise<boolean>;
+  /** Has the person choose a PIN, which signs them in as well. */
   initiatePinEnrollment(): Promise<void>;
 }
 
