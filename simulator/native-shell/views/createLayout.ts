@@ -30,7 +30,7 @@ const OWN_SIZES: Record<string, Size> = {
 const PARAGRAPH = 'RCTText';
 const TEXT_INPUT = /^(AndroidTextInput|RCT(Single|Multi)lineTextInputView)$/;
 const WINDOW = 'RCTModalHostView';
-/** The native side draws these by itself, wherever the layout puts them. */
+/** Views that the native side draws by itself, wherever the layout puts them. */
 const DRAWN_OUTSIDE = /^RNSScreenStackHeader/;
 const SHAPE = /^RNSVG(?!SvgView)/;
 const INPUT_LINE_HEIGHT = 1.4;

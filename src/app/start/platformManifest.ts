@@ -9,7 +9,10 @@ import { initializeSettings } from '#settings/stored';
 
 import { getAccountServices } from './preparation';
 
-/** After home's first figures, which a sync would hold up: nothing that the band has is lost by then. */
+/**
+ * Starts the syncs after home's first figures, which a sync would hold up. Nothing that the band
+ * has is lost by then.
+ */
 async function startSyncing(): Promise<void> {
   await afterFirstFigures();
   const [services, { startBandDataUpload }] = await Promise.all([
@@ -30,7 +33,7 @@ export const platformManifest = {
       initializeDisplayContext();
       await Promise.all([
         startSyncing(),
-        // Again, as a sign-out takes them out of the store.
+        // The settings are read again, as a sign-out takes them out of the store.
         initializeSettings(),
       ]);
     },

@@ -64,7 +64,7 @@ export function createSummaries<Day, Week, Month>(
     log.warn(
       ` ${domain}SummaryDataSilo.refresh cannot be refreshed for ${time.toISO()} on ${relativeTime.granularity} granularity.`,
     );
-    // Marked as stale, or a past period would keep its old figures for good.
+    // The period is marked as stale. Otherwise, a past one would keep its old figures for good.
     await invalidate([relativeTime]);
   }
 

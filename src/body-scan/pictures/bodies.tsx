@@ -20,7 +20,10 @@ const BUILDS: Record<'Female' | 'Male', Build> = {
 
 const MIDDLE = 90;
 
-/** Half of a body, from the neck around arm and leg: how far to the side, and how far down. */
+/**
+ * The outline of half a body, from the neck around arm and leg: how far each point is from the
+ * middle, and how far down.
+ */
 const halfOf = ({ shoulder, waist, hip }: Build): [aside: number, down: number][] => [
   [8, 50],
   [9, 62],

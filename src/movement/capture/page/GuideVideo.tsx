@@ -44,7 +44,7 @@ export function GuideVideo({ state, dispatch, onMoves, onError, audioControl }: 
   const { countdownStartMilliSecs, durationMilliSecs } = exercise.measurement.typeData;
 
   const filmsSeen = introduced.take === take ? introduced.films : 0;
-  // People who repeat an exercise know it already.
+  // People who repeat an exercise have already seen its introduction.
   const introductions = isEnd || isInCaptureTwice ? [] : exercise.instructionVideos;
   const introduction = introductions.flatMap((film) => film.videoUrl ?? [])[filmsSeen];
   if (introduction) {

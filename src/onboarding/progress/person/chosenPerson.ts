@@ -95,8 +95,8 @@ export async function proveByPin(): Promise<void> {
   const person = await getChosenPerson();
   if (!person) return PcaPersonAuthentication.initiatePinEnrollment();
 
-  // This comes before the dialog, as it makes them the current person for a while, and the phone
-  // may read the band then.
+  // The band is handed over before the dialog opens, as that makes the person the current one for a
+  // while, and the phone may read the band then.
   await handOverBand(person.id);
   // The person may have left onboarding meanwhile.
   if ((await getChosenPerson())?.id !== person.id) {

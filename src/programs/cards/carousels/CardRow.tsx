@@ -15,7 +15,7 @@ import { useCardImpressions } from '../useCardImpressions';
 const { tiny, small, base, medium, large, huge } = rivuzeSpacing;
 
 const INITIAL_EXPERIMENTS_TO_RENDER = 2;
-/** The visible part, and one on each side. */
+/** How many times its visible width a row draws: that part, and as much on each side. */
 const SCREENS_TO_DRAW = 3;
 const SPACE_BEFORE = medium - tiny;
 const CARD_SPACE = { marginLeft: tiny, marginRight: small + tiny } as const;
