@@ -50,7 +50,9 @@ export interface BraskStateParts {
     isWelcomeVideoUrlLoading: boolean;
     welcomeVideoUrl?: string;
     welcomeVideoUrlError?: Error;
-    /** In epoch milliseconds, like the next expiry: see `isPastExpiration`. */
+    /**
+     * When the address of the welcome video expires, in epoch milliseconds: see `isPastExpiration`.
+     */
     welcomeVideoUrlExpiry?: number;
     isCorrectiveExercisesMediaLoading: boolean;
     correctiveExercisesMedia?: readonly CorrectiveMedia[];

@@ -96,7 +96,8 @@ const defaultStrings = {
   sleep_simplified_help_motion_desc:
     'Your band can lose your pulse while you move. The next calm night will have its stages.',
   sleep_simplified_help_short_title: 'It was a short night',
-  // Also shown under the length of a night whose times are being corrected.
+  // The note on short nights. It also shows under the length of a night whose times are being
+  // corrected.
   sleep_simplified_help_short_desc: 'A night of 3 hours or less may have no score and no stages.',
   sleep_simplified_help_close: 'Close',
   sleep_simplified_help_more: 'Get more help',

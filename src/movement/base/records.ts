@@ -11,7 +11,7 @@ export interface ExerciseToDo {
   /** The exercise's film. Undefined until the exercise is done. */
   capturedData?: {
     path: string;
-    /** In milliseconds, in spite of its name, which is the service's. */
+    /** The film's length. It's in milliseconds, in spite of its name, which is the service's. */
     durationSeconds: number;
     orientation: 'portrait';
   };

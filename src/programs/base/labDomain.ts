@@ -69,7 +69,10 @@ export interface LabDomainFields {
    */
   lifetime: object;
 
-  /** Like the next ones, this is undefined until it was loaded once. */
+  /**
+   * The programs that the person follows now. Like the next lists, this is undefined until it was
+   * loaded once.
+   */
   activeUserExperimentWrappers?: readonly UserExperimentWrapper[];
   completedUserExperimentWrappers?: readonly UserExperimentWrapper[];
   completedHealthSessionInstances?: readonly HealthSessionInstance[];

@@ -12,7 +12,7 @@ export interface UserExperimentInstance {
   /** The program's revision in the catalog. */
   experimentVersion: string;
   status: 'ACTIVE' | 'COMPLETED' | 'CANCELLED' | 'DELETED';
-  /** In epoch milliseconds, like the next ones. */
+  /** The program's start. This and the next times are in epoch milliseconds. */
   startTime: number;
   expectedEndTime: number;
   createdTime?: number;

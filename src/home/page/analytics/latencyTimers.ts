@@ -24,7 +24,10 @@ export function clearFirstCardTimers(): void {
   for (const [, timer] of FIRST_CARD_TIMERS) clearLatencyStartEvent(timer);
 }
 
-/** The manager starts these two whenever it asks the domains. */
+/**
+ * Stops the timer of a deal. The feed's manager starts one for the cards above the fold and one for
+ * those below, whenever it asks the domains.
+ */
 export function stopDealTimer(fold: 'AboveTheFold' | 'BelowTheFold'): void {
   stopTimerAndRecordForegroundOnlyLatency(`${fold}CardDealtLatency`);
 }

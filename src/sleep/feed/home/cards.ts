@@ -20,7 +20,10 @@ const tile = <Biometric extends string>(
   } as const,
 });
 
-/** In the order in which they are registered. "High" comes before the activity domain's. */
+/**
+ * The tiles of sleep, in the order in which they are registered. "High" comes before the activity
+ * domain's.
+ */
 export const PINNED_BIOMETRICS = [
   tile('SleepScore', 'sleepScore', { normal: 400, high: 10 }, 'sleep-score'),
   tile('SleepDuration', 'sleepDuration', { normal: 800, high: 20 }, 'sleep-duration'),
