@@ -74,6 +74,7 @@ export const FitnessProgramV2Response = v.object({
   ),
   /** The last day. Like `startDate` it's a calendar date. */
   endDate: text,
+  /** The difference from UTC. It's positive when local time is ahead. */
   userLocalTimeOffsetMinutes: number,
   plannedDurationWeeks: number,
   adherenceGoal: within(AdherenceGoal),
