@@ -74,8 +74,17 @@ async function planFirstRecipe(visit: Visit, ...meals: string[]) {
   await pressInSheet(visit, 'Add to menu');
 }
 
+const loseAnswers = ({ simulate }: Visit) =>
+  simulate(({ simulatedCloud }) => simulatedCloud.service('mealPlan').loseAnswer());
+
+/** The service recovers only now, as the number of tries depends on the requests before them. */
+async function seeLostAnswer({ app, simulate }: Visit) {
+  await app.getByText(/^No answer came/).waitFor();
+  await simulate(({ simulatedCloud }) => simulatedCloud.service('mealPlan').recover());
+}
+
 journey('A recipe is planned once for each meal, whatever is lost', CLOSED, async (visit) => {
-  const { app, openPage, screenshot, simulate } = visit;
+  const { app, openPage, screenshot } = visit;
   await preferMeals(visit, { EatingStyle: 'VEGAN', DietaryConsiderations: ['NUT_FREE'] });
   await openMenu(visit);
   await press(visit, 'Go to next week');
@@ -87,10 +96,9 @@ journey('A recipe is planned once for each meal, whatever is lost', CLOSED, asyn
   await app.getByTestId('menu').getByText('Breakfast').waitFor();
 
   await app.getByRole('button', { name: 'Plan a meal' }).last().click();
-  // The phone tries each of the two requests three times.
-  await simulate(({ simulatedCloud }) => simulatedCloud.service('mealPlan').loseAnswer(6));
+  await loseAnswers(visit);
   await planFirstRecipe(visit, 'Lunch', 'Dinner');
-  await app.getByText(/^No answer came/).waitFor();
+  await seeLostAnswer(visit);
   await screenshot('both answers are lost');
   await pressInSheet(visit, 'Add to menu');
   await app.getByText('Added to your menu').waitFor();
@@ -106,9 +114,9 @@ journey('A recipe is planned once for each meal, whatever is lost', CLOSED, asyn
   await openPage('MyLabsRecipeDetailPage', { contentId: 'recipe-greek-salad' });
   await press(visit, 'Add to menu');
   await app.getByRole('dialog').getByRole('checkbox', { name: 'Snack' }).click();
-  await simulate(({ simulatedCloud }) => simulatedCloud.service('mealPlan').loseAnswer(3));
+  await loseAnswers(visit);
   await pressInSheet(visit, 'Add to menu');
-  await app.getByText(/^No answer came/).waitFor();
+  await seeLostAnswer(visit);
   await pressInSheet(visit, 'Add to menu');
   await app.getByRole('dialog').waitFor({ state: 'hidden' });
   await screenshot('from its own page');

@@ -67,7 +67,13 @@ export function FtueVideoLauncher({ testID, ...film }: FtueVideoLauncherProps) {
 }
 
 const styles = StyleSheet.create({
-  launcher: { height: '100%', alignItems: 'center', paddingBottom: BUTTON_SIZE / 2 },
+  launcher: {
+    height: '100%',
+    // The picture alone gives the launcher no width in a browser.
+    aspectRatio: PICTURE_SIZE / FILM_LAUNCHER_HEIGHT,
+    alignItems: 'center',
+    paddingBottom: BUTTON_SIZE / 2,
+  },
   pressed: { opacity: PRESSED_OPACITY },
   picture: { flex: 1, aspectRatio: 1 },
   // The button's center is on the picture's lower edge.
