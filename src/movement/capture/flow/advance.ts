@@ -31,6 +31,9 @@ const goAway = (state: CaptureState, by: Absence) => all(interrupt(state), noteL
 const cancel = (state: CaptureState) =>
   all(report('canceled'), cancelAndLeave(state, { to: 'caller', status: 'canceled' }));
 
+/** The person has answered a call while they are away already, or after the last exercise. */
+const talk = (state: CaptureState) => all(report('callConnected'), noteLeft(state, 'call'));
+
 /** A call is over, or something else that lay over the application. */
 const endNotice = ({ isRinging }: CaptureState) =>
   all(report(isRinging ? 'callEnded' : 'notificationEnded'), { set: { isRinging: false } });
@@ -212,7 +215,7 @@ const TABLE: Partial<Record<ExerciseStatus, CaptureRules>> = {
   [ExerciseStatus.END]: {
     personChanged: suspendAndLeave,
     left: (state, { by }) => all(run({ type: 'silence' }), noteLeft(state, by)),
-    callConnected: (state) => noteLeft(state, 'call'),
+    callConnected: talk,
     notificationEnded: (state) => all(endNotice(state), noteReturned(state, 'call')),
     cancelPressed(state) {
       if (state.sessionPhase === 'ended') return finish(state);
@@ -246,7 +249,7 @@ const TABLE: Partial<Record<ExerciseStatus, CaptureRules>> = {
   [ExerciseStatus.APP_INACTIVE]: {
     left: (state, { by }) => noteLeft(state, by),
     returned: (state, { by }) => comeBack(all(noteReturned(state, by)), state),
-    callConnected: (state) => noteLeft(state, 'call'),
+    callConnected: talk,
     notificationEnded: (state) =>
       comeBack(all(endNotice(state), noteReturned(state, 'call')), state),
     failed: () => NOTHING,

@@ -16,7 +16,7 @@ import {
   type System,
 } from './capture.fixtures';
 
-const { appState, call, camera, files, network, steps } = simulatedPhone;
+const { analytics, appState, call, camera, files, network, steps } = simulatedPhone;
 const movement = simulatedCloud.service('movement');
 const objectStorage = simulatedCloud.service('objectStorage');
 
@@ -110,6 +110,26 @@ describe.each<System>(['ios', 'android'])('on %s', (system) => {
     expect(states.value.exercisesWithLevelerAutopause).toEqual([]);
     expect(sessions().at(-1)?.endedBy).toBe('end');
   });
+});
+
+test.each([
+  ['once it is answered', () => {}],
+  ['by its ringing, as on an iPhone', () => appState.set('inactive')],
+])('a call that takes the application away %s is told of', async (_, ring) => {
+  const { until, pass } = await openCapture();
+  await until(isFilming(1));
+  ring();
+  call.ring();
+  await pass(2);
+  call.answer();
+  await pass(2);
+  call.hangUp();
+  await pass(2);
+  const told = analytics.events('PageInteraction').map(({ attributes }) => attributes.event_name);
+  const countOf = (name: string) => told.filter((each) => each === name).length;
+  expect(countOf('brask_assessment_answered_call')).toBe(1);
+  expect(countOf('brask_assessment_call_answered')).toBe(1);
+  expect(countOf('brask_assessment_cancel')).toBe(1);
 });
 
 describe('nothing remains of an assessment that is called off', () => {

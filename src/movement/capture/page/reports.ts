@@ -10,8 +10,15 @@ import {
 } from '../../services/analytics';
 import type { FatalReason, Milestone } from '../flow';
 
-const { POSITIONING, POSE_CHECK, CAPTURE, END, AUTOPAUSE_POSITIONING, UNINITIALIZED } =
-  ExerciseStatus;
+const {
+  POSITIONING,
+  POSE_CHECK,
+  CAPTURE,
+  END,
+  AUTOPAUSE_POSITIONING,
+  APP_INACTIVE,
+  UNINITIALIZED,
+} = ExerciseStatus;
 
 type ViewOfStatus = Partial<Record<ExerciseStatus, AssessmentViewName>>;
 
@@ -55,9 +62,11 @@ export function createReports() {
       reportView('BraskLevelerViewName');
     },
     callIncoming: () => logEvent('brask_assessment_received_call'),
-    callConnected() {
+    callConnected(status) {
       logEvent('brask_assessment_answered_call');
       reportView('BraskAssessmentCallAnswered');
+      // In these two steps, the call doesn't cancel anything.
+      if (status === APP_INACTIVE || status === END) return;
       logOfAssessment('BraskAssessmentCancelViewName');
     },
     callEnded: () => reportView('BraskAssessmentCallDisconnected'),
