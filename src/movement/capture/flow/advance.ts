@@ -276,9 +276,17 @@ function comeBack(change: CaptureChange, state: CaptureState): CaptureChange {
   return all(change, report('returned'), begin(state), run({ type: 'askToLevel' }));
 }
 
+/** Events that interrupt nobody once the page is gone, as only the upload goes on then. */
+const INTERRUPTIONS: readonly CaptureEvent['type'][] = [
+  'callIncoming',
+  'callConnected',
+  'notificationEnded',
+];
+
 /** Whether the event belongs to a finished session or take, or comes after the end. */
 const isLate = (state: CaptureState, event: CaptureEvent): boolean =>
   state.hasLeft ||
+  (state.isPageGone && INTERRUPTIONS.includes(event.type)) ||
   ('session' in event && event.session !== state.session) ||
   ('take' in event && event.take !== undefined && event.take !== state.take);
 

@@ -132,6 +132,23 @@ test.each([
   expect(countOf('brask_assessment_cancel')).toBe(1);
 });
 
+test('whoever has left their films to be sent is called at home, and not in an assessment', async () => {
+  const { until, pass, close, dispatch } = await openCapture();
+  await until(isFilming(3));
+  await pass(5);
+  network.goOffline();
+  await until(isAllFilmed);
+  dispatch({ type: 'cancelPressed' });
+  close();
+  await pass(1);
+  analytics.clear();
+  call.ring();
+  call.answer();
+  call.hangUp();
+  await pass(2);
+  expect(analytics.events('PageInteraction')).toEqual([]);
+});
+
 describe('nothing remains of an assessment that is called off', () => {
   test.each([
     ['while its session starts', 3],
