@@ -1,6 +1,7 @@
 // Functions for the copy of all data, and for the banner about its progress.
 export { DdsError } from './download/DdsError';
 export { DsarBanner, recallDsarNews } from './download/DsarBanner';
+export { forgetReceipt } from './download/downloadRequests';
 export { dsarBannerStatus, forgetDataDownload } from './download/dsarBannerStatus';
 export { ensureDataDownloadRequested } from './download/ensureDataDownloadRequested';
 

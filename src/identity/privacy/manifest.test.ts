@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 
 import { OrvelDevice3Type } from '#connectivity/devices';
 import { commonManifestStore, getState, initializeStatumFromManifests } from '#core/store';
+import { ensureDataDownloadRequested } from '#identity/privacy-common';
 import { Authentication } from '#platform/authentication';
 import { getSurveyHost, setCookies } from '#settings/survey-cookies';
 import { addPerson } from '#simulator/people';
@@ -39,6 +40,15 @@ test("an answer that comes after a change of person leaves the next one's assist
   answer.goOn();
   await asked;
   expect(storage.get('sayraOptInStatus')).toBe('true');
+});
+
+test("a sign-out deletes the receipt of the person's request for a copy of their data", async () => {
+  simulatedPhone.reset({ onboarded: true });
+  await ensureDataDownloadRequested();
+  expect(simulatedPhone.storage.get('ddsRequestId')).toBeTruthy();
+
+  await privacyManifest.lifecycleHandler.onLogout();
+  expect(simulatedPhone.storage.get('ddsRequestId')).toBeNull();
 });
 
 test("the survey's cookies don't name the band any more after a sign-out", async () => {

@@ -1,4 +1,4 @@
-import { privacyMetrics } from '#identity/privacy-common';
+import { forgetReceipt, privacyMetrics } from '#identity/privacy-common';
 import { rememberPerson } from '#platform/authentication';
 import { getSurveyHost, setCookies } from '#settings/survey-cookies';
 
@@ -17,10 +17,11 @@ export const privacyLifecycleHandler = {
     }
   },
 
-  /** Deletes the choice, as the next person would inherit it until they make their own. */
+  /** Deletes what the next person would inherit. */
   async onLogout(): Promise<void> {
     await Promise.all([
       sayraActions.forgetOptIn(),
+      forgetReceipt(),
       // The survey's cookies are deleted, as they contain the band's serial number.
       setCookies(getSurveyHost()),
     ]);

@@ -18,6 +18,11 @@ const log = createLogger(BASE_LOGGING_TAG);
  */
 export const ddsRequestId = 'ddsRequestId';
 
+/** Deletes the receipt of the person who leaves, so that the next one doesn't inherit it. */
+export function forgetReceipt(): Promise<void> {
+  return RivuzePersistentStorage.removeItem(ddsRequestId);
+}
+
 async function keepReceipt(requestId: string, requestTime: string): Promise<void> {
   log.debug(`created new download request with requestId: ${requestId}`);
   try {

@@ -12,7 +12,7 @@ import {
 
 import { privacyMetrics } from '../telemetry/metrics';
 import { DataDeliveryServiceClient } from './DataDeliveryServiceClient';
-import { ddsRequestId } from './downloadRequests';
+import { forgetReceipt } from './downloadRequests';
 
 /** The steps are recorded under their older names, which the metrics service knows. */
 const { decorate, decorateAsync } = privacyMetrics;
@@ -197,6 +197,6 @@ export function dismissDsarNews({ stage }: DsarNews): Promise<void> {
 export function forgetDataDownload(): Promise<void> {
   return change(async () => {
     await removeDownload();
-    await RivuzePersistentStorage.removeItem(ddsRequestId);
+    await forgetReceipt();
   });
 }
