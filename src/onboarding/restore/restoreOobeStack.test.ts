@@ -70,7 +70,7 @@ const CASES: [step: OnboardingStep, how: string, routes: string[], change?: () =
 
   ['firmware', 'after a step back', [Name.deviceSelection], () => visited(Name.deviceSelection)],
   ['finish', 'with an unreadable visit', [Name.deviceSelection], () => visited('{')],
-  ['finish', 'with an unreadable device', [Name.deviceSelection], () => chosen('{')],
+  ['finish', 'with a device of an unknown name', [Name.finishSetup], () => chosen('{')],
   ['pairing', 'with the firmware visited and no band', PAIRING, () => visited(Name.ota)],
   ['finish', 'with a band of the other model', PAIRING, () => chosen('qzv')],
   [

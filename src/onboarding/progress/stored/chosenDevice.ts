@@ -3,7 +3,6 @@ import { BehaviorSubject } from 'rxjs';
 import { OrvelDevice3, OrvelDeviceName, type DeviceName } from '#connectivity/devices';
 import { useBehaviorSubject } from '#platform/utilities';
 
-import { OnboardingPlatformLog } from '../telemetry';
 import { storedKey } from './storedKey';
 
 export type ChosenDeviceName = Exclude<DeviceName, 'unknown'>;
@@ -11,14 +10,13 @@ export type ChosenDeviceName = Exclude<DeviceName, 'unknown'>;
 const stored = storedKey('OOBEChosenDeviceName');
 const selectedDeviceName = new BehaviorSubject<OrvelDeviceName | undefined>(undefined);
 
-/** The device that is being set up, or null before one was chosen. */
+/**
+ * The device that is being set up, or null before one was chosen. An unknown name counts as the band
+ * without a screen.
+ */
 export async function getChosenDeviceName(): Promise<ChosenDeviceName | null> {
   const name = await stored.read();
-  if (name === OrvelDeviceName.unknown || name === OrvelDeviceName.rossel) return 'rossel';
-  if (name === OrvelDeviceName.qzv || name === OrvelDevice3 || name === null) return name;
-
-  OnboardingPlatformLog.warn('Ignoring a chosen device of an unknown name.');
-  return null;
+  return name === null || name === OrvelDeviceName.qzv || name === OrvelDevice3 ? name : 'rossel';
 }
 
 /** Stores the chosen device. The selected device name changes at once. */

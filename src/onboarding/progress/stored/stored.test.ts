@@ -137,7 +137,7 @@ test.each([
   ['qzv', 'qzv'],
   ['orvel_device_3', 'orvel_device_3'],
   ['unknown', 'rossel'],
-  ['{', null],
+  ['{', 'rossel'],
 ])('a chosen device stored as %s reads as %s', async (text, expected) => {
   storage.set('OOBEChosenDeviceName', text);
 
