@@ -92,8 +92,10 @@ export function createEffects(
         if (await ending?.end()) dispatch({ type: 'sessionEnded', session: effect.session });
         return;
       case 'cancelSession':
+        reports.close(before.status);
         return ending?.close();
       case 'failSession':
+        reports.close(before.status);
         reports.failed(effect.reason, before.status);
         return ending?.close(effect.reason);
       case 'uploadPose':

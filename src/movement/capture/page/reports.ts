@@ -71,8 +71,7 @@ export function createReports() {
     },
     callEnded: () => reportView('BraskAssessmentCallDisconnected'),
     notificationEnded: () => reportView('BraskAssessmentNotificationEnded'),
-    left(status) {
-      assessmentFunnel.recordExitFromAutopause(status);
+    left() {
       logEvent('brask_assessment_aborted_background');
       reportView('BraskAssessmentBackground');
       logOfAssessment('BraskAssessmentCancelViewName');
@@ -123,6 +122,9 @@ export function createReports() {
 
   return {
     reach: (milestone: Milestone, status: ExerciseStatus) => milestones[milestone](status),
+
+    /** Call this when a session closes without a result. It may have been in a break. */
+    close: assessmentFunnel.recordExitFromAutopause,
 
     failed(reason: FatalReason, status: ExerciseStatus): void {
       const view = FAILED[status];
