@@ -7,7 +7,7 @@ import {
   type OutcomeStateName,
   type UserExperimentInstance,
 } from '#programs/base';
-import { UNIT_SYSTEM, type MetricData } from '#programs/data';
+import { KILOMETERS_PER_MILE, UNIT_SYSTEM, type MetricData } from '#programs/data';
 import { getNumberLockupFormatByUnit } from '#programs/page-parts';
 import {
   ChartLegend,
@@ -34,6 +34,15 @@ const INSET = rivuzeSpacing.base;
 const POINT_RADIUS = 5;
 /** With more dates, the texts would get too small on a narrow phone. */
 const MOST_DATES = 4;
+
+/**
+ * What a unit's values are multiplied by for the axis, which needs durations in milliseconds. A pace
+ * is that for a mile, as on the metric's card.
+ */
+const AXIS_SCALES = new Map([
+  ['min', ONE_MINUTE_MS],
+  ['min/km', KILOMETERS_PER_MILE],
+]);
 
 const DONE = subjectColors.programs;
 const NOT_DONE = rivuzeColorsV2.core500;
@@ -67,9 +76,8 @@ export function SummaryCardGraph(props: SummaryCardGraphProps) {
   }
   if (!data || data.trialValues.length === 0) return null;
 
-  // The axis needs durations in milliseconds.
   const isDuration = data.unit === 'min';
-  const scale = isDuration ? ONE_MINUTE_MS : 1;
+  const scale = AXIS_SCALES.get(data.unit) ?? 1;
   const valueOn = new Map(data.trialValues.map(({ day, value }) => [day, value * scale]));
   const points = range(0, experimentDuration).map((day) => ({
     x: day + 1,
@@ -82,7 +90,7 @@ export function SummaryCardGraph(props: SummaryCardGraphProps) {
   const values = [...valueOn.values(), ...(before === undefined ? [] : [before])];
   const interval = chooseRoundInterval(
     Math.max(...values) - Math.min(...values),
-    scale,
+    isDuration ? ONE_MINUTE_MS : 1,
     isDuration,
   );
   const axis = createVerticalAxisWithInfo(

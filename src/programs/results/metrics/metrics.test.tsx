@@ -3,6 +3,7 @@ import { expect, test } from 'vitest';
 
 import type { MetricData } from '#programs/data';
 
+import { SummaryCardGraph } from '../SummaryCardGraph';
 import { ChangeFigure } from './ChangeFigure';
 import { MetricsCard } from './MetricsCard';
 
@@ -68,4 +69,20 @@ test.each([
 test('an average of nothing is a figure, not a change', () => {
   const { container } = render(<ChangeFigure value={0} unit="bpm" hidesArrow />);
   expect(container.textContent).toBe('0 bpm');
+});
+
+test.each([
+  ['min/km', ['8', '9', '10']],
+  ['min', ['5m', '6m', '7m']],
+])('the graph of values in "%s" has the figures of its card', (unit, ticks) => {
+  const trialValues = [5.1, 6].map((value, day) => ({ day, value }));
+  render(
+    <SummaryCardGraph
+      program={{ startTime: 0 }}
+      experimentDuration={2}
+      primaryMetricName={METRIC.title}
+      primaryMetricData={createData({ unit, trialValues })}
+    />,
+  );
+  for (const tick of ticks) screen.getByText(tick);
 });
