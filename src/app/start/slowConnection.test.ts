@@ -7,17 +7,21 @@ import { letTimePass, openPage, startApplication, startOnEmptyHome } from '#simu
 
 import { FIRST_PAGES } from './firstPages.fixtures';
 
-const LATE_MS = 12_000;
 const MOST_SECONDS = 150;
 
-async function see(expected: RegExp): Promise<void> {
-  const isSeen = () => expected.test(document.body.textContent);
-  for (let second = 0; second < MOST_SECONDS && !isSeen(); second++) await letTimePass(1000);
-  expect(document.body.textContent).toMatch(expected);
+/** Waits for all of the texts, in any order: a list may place its rows by style. */
+async function see(...expected: RegExp[]): Promise<void> {
+  const listMissing = () => expected.filter((text) => !text.test(document.body.textContent));
+  for (let second = 0; second < MOST_SECONDS && listMissing().length > 0; second++) {
+    await letTimePass(1000);
+  }
+  expect(listMissing()).toEqual([]);
 }
 
-function slowDown(): void {
-  for (const name of simulatedCloud.serviceNames) simulatedCloud.service(name).delay(LATE_MS);
+function slowDown(seconds: number): void {
+  for (const name of simulatedCloud.serviceNames) {
+    simulatedCloud.service(name).delay(seconds * 1000);
+  }
 }
 
 beforeEach(() => {
@@ -29,20 +33,24 @@ test.each(FIRST_PAGES)(
   '$page shows what it is for, though each answer takes 12 seconds',
   async ({ page, params, prepare, shows, showsBefore = shows }) => {
     prepare?.();
-    slowDown();
+    slowDown(12);
     await startOnEmptyHome();
     await openPage(page, params);
     await see(showsBefore);
   },
 );
 
-test('so does home, with the cards that come late', async () => {
-  slowDown();
+test.each([12, 25])('so does home, with the cards that come after %s seconds', async (seconds) => {
+  slowDown(seconds);
   await startApplication();
   await see(/Hi, Maya.*4,246/);
 
-  // The last cards are requested again after a minute or two, and wait for a press on the pill.
+  // Cards that come late wait for a press on the pill.
   await letTimePass(MOST_SECONDS * 1000);
   act(() => screen.getByText('Updates').click());
-  await see(/You slept well.*Get more from each charge.*Your active weeks/);
+  await see(/You slept well/, /Get more from each charge/, /Your active weeks/);
+
+  // Those that are dealt once a day wait for the next deal.
+  act(() => screen.getByRole('button', { name: 'Refresh' }).click());
+  await see(/New recipes for spring/, /Recipes for you/, /Your heart rate, on gym equipment/);
 });

@@ -209,33 +209,41 @@ describe('a failing domain', () => {
   test.each([
     ['active', 'TimeoutWithData', ONE_HOUR_MS],
     ['background', 'TimeoutBackground', 2 * ONE_HOUR_MS],
-  ] as const)('a load that outlasts its time while %s is "%s"', async (state, status, startsAt) => {
-    const cleanUp = vi.fn();
-    async function* loadPresentableData() {
-      try {
-        yield [{ key: 'early', data: {} }];
-        await sleep(LOAD_LIMIT_MS + 1000);
-        yield [{ key: 'late', data: {} }];
-      } finally {
-        cleanUp();
+  ] as const)(
+    'a load that outlasts its time while %s is "%s", and still brings its card',
+    async (state, status, startsAt) => {
+      const cleanUp = vi.fn();
+      async function* loadPresentableData() {
+        try {
+          yield [{ key: 'early', data: {} }];
+          await sleep(LOAD_LIMIT_MS + 1000);
+          yield [{ key: 'late', data: {} }];
+        } finally {
+          cleanUp();
+        }
       }
-    }
-    const manager = managerOf([domainOf('Late', { loadPresentableData })]);
-    // Each test's timers begin at zero: this late, no other load spans a change of the state.
-    await pass(startsAt);
-    void manager.initialize();
-    simulatedPhone.appState.set(state);
+      const manager = managerOf([domainOf('Late', { loadPresentableData })]);
+      // Each test's timers begin at zero: this late, no other load spans a change of the state.
+      await pass(startsAt);
+      void manager.initialize();
+      simulatedPhone.appState.set(state);
 
-    await pass(LOAD_LIMIT_MS);
-    simulatedPhone.appState.set('active');
-    await pass(0);
-    expect(manager.getSnapshot().phase).toBe('collected');
+      await pass(LOAD_LIMIT_MS);
+      simulatedPhone.appState.set('active');
+      await pass(0);
+      expect(manager.getSnapshot().phase).toBe('collected');
+      expect(manager.getSnapshot().missingStates.get('Late')).toBe('failed');
+      expect(manager.getLoadedSlots().get('Late')).toEqual([{ key: 'early', data: {} }]);
 
-    await pass(LOAD_LIMIT_MS);
-    expect(metrics.values('HomePageCardLoad', status)).toEqual([1]);
-    expect(manager.getLoadedSlots().get('Late')).toEqual([{ key: 'early', data: {} }]);
-    expect(cleanUp).toHaveBeenCalledOnce();
-  });
+      await pass(LOAD_LIMIT_MS);
+      expect(metrics.values('HomePageCardLoad', status)).toEqual([1]);
+      expect(manager.getSnapshot().missingStates.get('Late')).toBe('nothing');
+      expect(manager.getLoadedSlots().get('Late')).toEqual(
+        ['early', 'late'].map((key) => ({ key, data: {} })),
+      );
+      expect(cleanUp).toHaveBeenCalledOnce();
+    },
+  );
 });
 
 describe('a refresh', () => {
@@ -335,6 +343,24 @@ describe('a refresh', () => {
     await pass(1000);
     expect(manager.getSnapshot().isRefreshing).toBe(false);
     expect(manager.getLoadedSlots().get(WALKING)).toMatchObject([{ data: { figure: 6422 } }]);
+  });
+
+  test('drops what an earlier load brings late', async () => {
+    let loads = 0;
+    async function* loadPresentableData() {
+      loads += 1;
+      const figure = loads;
+      await sleep(LOAD_LIMIT_MS + 1000);
+      yield [card('a', figure)];
+    }
+    const manager = managerOf([domainOf('Sleep', { loadPresentableData })]);
+    await Promise.all([manager.initialize(), pass(LOAD_LIMIT_MS)]);
+
+    void manager.refresh('device-sync');
+    await pass(LOAD_LIMIT_MS);
+    expect(manager.getLoadedSlots().get('Sleep')).toEqual([]);
+    await pass(1000);
+    expect(manager.getLoadedSlots().get('Sleep')).toEqual([card('a', 2)]);
   });
 
   test('that fails at its start does not stop the later ones', async () => {

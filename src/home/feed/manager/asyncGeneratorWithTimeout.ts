@@ -13,21 +13,34 @@ function timeoutStatus(hasData: boolean, elapsedMs: number): RunStatus {
   return 'TimeoutBackground';
 }
 
-/** This is never awaited, as a generator that hangs can't end before it goes on. */
-function leaveBehind(generator: AsyncGenerator<unknown, unknown>, status: RunStatus): void {
-  generator.return(status).catch((error: unknown) => {
-    log.warn(`[generatorUtils] a generator failed after its timeout: ${describeError(error)}`);
-  });
+/**
+ * Ends a generator after the step that it's in, and tells `onLate` what that step brings. This is
+ * never awaited, as a generator that hangs can't end.
+ */
+function leaveBehind<Value>(
+  generator: AsyncGenerator<Value | undefined, unknown>,
+  step: Promise<IteratorResult<Value | undefined, Value | void>>,
+  status: RunStatus,
+  onLate?: (value?: Value) => void,
+): void {
+  Promise.all([step, generator.return(status)]).then(
+    ([{ value }]) => onLate?.(value || undefined),
+    (error: unknown) => {
+      log.warn(`[generatorUtils] a generator failed after its timeout: ${describeError(error)}`);
+    },
+  );
 }
 
 /**
  * Yields each value that is set, with the milliseconds since the one before. The time-out counts
- * for the whole run. `onComplete` isn't called when the generator throws or the consumer stops.
+ * for the whole run. What the generator is working on by then goes to `onLate`. `onComplete` isn't
+ * called when the generator throws or the consumer stops.
  */
 export async function* asyncGeneratorWithTimeout<Value>(
   generator: AsyncGenerator<Value | undefined, Value | void>,
   timeoutMs: number,
   onComplete: (status: RunStatus, elapsedMs: number) => void,
+  onLate?: (value?: Value) => void,
 ): AsyncGenerator<[value: Value, elapsedMs: number], void> {
   const start = monotonicNow();
   let lastValueAt = start;
@@ -39,11 +52,12 @@ export async function* asyncGeneratorWithTimeout<Value>(
 
   try {
     for (;;) {
-      const result = await Promise.race([timedOut, generator.next()]);
+      const step = generator.next();
+      const result = await Promise.race([timedOut, step]);
       if (result === timedOutToken) {
         const elapsedMs = computeElapseTime(start);
         const status = timeoutStatus(hasData, elapsedMs);
-        leaveBehind(generator, status);
+        leaveBehind(generator, step, status, onLate);
         return onComplete(status, elapsedMs);
       }
 

@@ -17,7 +17,7 @@ export interface CardLoad {
   getCards: () => readonly LoadedCard[];
   /**
    * Ends the load. "nothing" means that the domain has said all. Otherwise, cards that haven't come
-   * again stay for the day.
+   * again stay for the day, and the load may still add late ones and end once more.
    */
   end: (missing: MissingCardState) => void;
 }
@@ -51,13 +51,14 @@ export function createCardStore(onChange: () => void) {
    * every day.
    */
   const days = new Map<string, string>();
-  const running = new Map<string, CardLoad>();
+  const latest = new Map<string, CardLoad>();
+  const loading = new Set<string>();
   const silent = new Set<string>();
   const missing = new Map<string, MissingCardState>();
 
   function beginLoad({ key, remembered }: RegisteredCard): CardLoad {
     const day = remembered ? 'every day' : DateTime.now().toISODate();
-    const isLatest = () => running.get(key) === load;
+    const isLatest = () => latest.get(key) === load;
 
     const load: CardLoad = {
       isLatest,
@@ -71,7 +72,7 @@ export function createCardStore(onChange: () => void) {
       getCards: () => loaded.get(key) ?? [],
       end(state) {
         if (!isLatest()) return;
-        running.delete(key);
+        loading.delete(key);
         silent.delete(key);
         missing.set(key, state);
         if (state === 'nothing' || days.get(key) !== day) shown.set(key, loaded.get(key) ?? []);
@@ -80,7 +81,8 @@ export function createCardStore(onChange: () => void) {
       },
     };
 
-    running.set(key, load);
+    latest.set(key, load);
+    loading.add(key);
     silent.add(key);
     loaded.set(key, []);
     if (!shown.has(key)) shown.set(key, []);
@@ -100,7 +102,8 @@ export function createCardStore(onChange: () => void) {
 
     /** Forgets the key's loaded cards, and drops its running load. */
     unload(key: string): void {
-      for (const byKey of [loaded, shown, days, running, silent, missing]) byKey.delete(key);
+      for (const byKey of [loaded, shown, days, latest, loading, silent, missing])
+        byKey.delete(key);
     },
 
     /** Gives a copy without the cards of the blocked keys. */
@@ -108,7 +111,7 @@ export function createCardStore(onChange: () => void) {
       const copies = {
         loadedSlots: new Map(loaded),
         shownSlots: new Map(shown),
-        loadingKeys: new Set(running.keys()),
+        loadingKeys: new Set(loading),
         silentKeys: new Set(silent),
       };
       for (const copy of Object.values(copies)) blockedKeys.forEach((key) => copy.delete(key));

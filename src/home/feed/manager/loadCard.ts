@@ -77,6 +77,28 @@ export async function loadCard(
   const load = store.beginLoad(registeredCard);
   const keep = rememberedCards.prepare(registeredCard);
   let isWhole = false;
+
+  // A reload on request takes no new id, but still overtakes this card's load.
+  const isDropped = () => isOvertaken(round) || !load.isLatest();
+
+  function add(cards: readonly LoadedCard[]) {
+    if (cards.length > 0) void loadAhead(registeredCard.component);
+    load.add(cards);
+  }
+
+  function end() {
+    if (isWhole && !isDropped()) void keep(load.getCards());
+    load.end(isWhole ? 'nothing' : 'failed');
+  }
+
+  /** Takes what comes after the time limit. Home has gone on without it. */
+  function addLate(cards: readonly LoadedCard[] = []) {
+    if (isDropped()) return;
+    isWhole = true;
+    add(cards);
+    end();
+  }
+
   try {
     const batches = asyncGeneratorWithTimeout(
       listener.loadPresentableData(request, registeredCard),
@@ -85,18 +107,16 @@ export async function loadCard(
         isWhole = isWholeRun(status);
         report(() => reportEnd(status, ms));
       },
+      addLate,
     );
     for await (const [cards, ms] of batches) {
-      // A reload on request takes no new id, but still overtakes this card's load.
-      if (isOvertaken(round) || !load.isLatest()) {
+      if (isDropped()) {
         logCancellation('_loadManifest', round, domain);
         return;
       }
-      if (cards.length > 0) void loadAhead(registeredCard.component);
-      load.add(cards);
+      add(cards);
       report(() => reportBatch(cards, ms));
     }
-    if (isWhole && load.isLatest() && !isOvertaken(round)) void keep(load.getCards());
   } catch (error) {
     // A load that ran out of time is given up, but an answer that is still on its way is no fault.
     const level = error instanceof TimeoutError ? 'info' : 'error';
@@ -106,6 +126,6 @@ export async function loadCard(
     );
     recordHomePageCardLoadMetrics(dimensions, 'Error');
   } finally {
-    load.end(isWhole ? 'nothing' : 'failed');
+    end();
   }
 }
