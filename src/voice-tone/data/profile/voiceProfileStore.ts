@@ -5,6 +5,7 @@ import {
   describeError,
   ONE_MINUTE_MS,
   ONE_SECOND_MS,
+  TIME_OUT,
   timeout,
   TimeoutError,
 } from '#platform/utilities';
@@ -63,11 +64,28 @@ export async function startEnrollingVoice(requiredNumEmbeddings: number): Promis
   }
 }
 
+/**
+ * Waits for a step between the readings and a stored profile. In the background, the phone may
+ * suspend the step, and runs no timers: so this counts seconds, and the time away as one of them.
+ */
+function whenMade<Result>(step: Promise<Result>, limitMs: number): Promise<Result> {
+  return new Promise((resolve, reject) => {
+    let leftMs = limitMs;
+    const timer = setInterval(() => {
+      leftMs -= ONE_SECOND_MS;
+      if (leftMs > 0) return;
+      clearInterval(timer);
+      reject(new TimeoutError(TIME_OUT));
+    }, ONE_SECOND_MS);
+    step.finally(() => clearInterval(timer)).then(resolve, reject);
+  });
+}
+
 export const createVoiceProfile = () =>
-  timeout(VoiceProfileModule.createVoiceProfile(), ANALYSIS_LIMIT_MS);
+  whenMade(VoiceProfileModule.createVoiceProfile(), ANALYSIS_LIMIT_MS);
 /** Checks whether the profile can distinguish this voice from others. */
 export const validateVoiceProfile = () =>
-  timeout(VoiceProfileModule.validateVoiceProfile(), ANALYSIS_LIMIT_MS);
+  whenMade(VoiceProfileModule.validateVoiceProfile(), ANALYSIS_LIMIT_MS);
 
 let deletions = 0;
 
@@ -86,7 +104,7 @@ async function storeUnlessDeleted(
 }
 
 export const storeVoiceProfile = () =>
-  timeout(
+  whenMade(
     storeUnlessDeleted(async () => {
       // This mark stays until the enrollment has succeeded. If the application ends before that,
       // the next start deletes the profile.

@@ -183,6 +183,22 @@ test('a phone that takes long over a voice ID says so, and makes it all the same
   expect(voice.of(MAYA).hasProfile).toBe(true);
 });
 
+test.each(['createVoiceProfile', 'storeVoiceProfile'])(
+  'a phone that sleeps during %s goes on with the voice ID afterwards',
+  async (step) => {
+    await begin();
+    const making = steps.stopBefore(`VoiceProfileModule.${step}`);
+    await see('Making your voice ID');
+    await making.reached;
+    act(() => appState.set('background'));
+    await pass(5 * 60);
+    act(() => appState.set('active'));
+    await pass(5);
+    making.goOn();
+    await see('Your voice ID is ready');
+  },
+);
+
 describe('an enrolment that ends early leaves nothing', () => {
   test('a prompt that is not heard is read again, or all is put off', async () => {
     await begin();
