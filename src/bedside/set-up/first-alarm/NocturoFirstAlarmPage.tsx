@@ -14,6 +14,7 @@ import { SetWakeTimeAlarm } from '#bedside/pictures';
 import { bedsideLocalization } from '#bedside/strings';
 import { Centered } from '#onboarding/frame';
 import { RivuzeNumberLockup } from '#ui/numbers';
+import { PictureSpace } from '#ui/pages';
 import { RivuzeButtonStacked, RivuzeLinkButton } from '#ui/second-generation';
 import { inCapitals } from '#ui/strings';
 import { RivuzeText } from '#ui/text';
@@ -26,6 +27,8 @@ import { useFirstAlarm } from './useFirstAlarm';
 import { getAlarmConfigurationText } from './wakeTimes';
 
 const { getString } = bedsideLocalization;
+
+const PICTURE_HEIGHT = 180;
 
 interface FirstAlarmProps {
   serialNumber: string;
@@ -68,7 +71,9 @@ function FirstAlarm({ serialNumber, wakeUpTime }: FirstAlarmProps) {
       }
     >
       <Centered>
-        <SetWakeTimeAlarm />
+        <PictureSpace height={PICTURE_HEIGHT}>
+          <SetWakeTimeAlarm width="100%" height="100%" />
+        </PictureSpace>
         <RivuzeText style={styles.days}>{describeDays(configuration, alarm.zone)}</RivuzeText>
         <RivuzeNumberLockup
           size="huge"

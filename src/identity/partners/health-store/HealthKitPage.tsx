@@ -7,7 +7,7 @@ import { StyleSheet, View } from 'react-native';
 import { ThirdPartyHealthDataModule } from '#connectivity/accessory';
 import { usePageHandle } from '#core/navigation';
 import { wrapSvgWithColor } from '#ui/icons';
-import { RivuzeNavigationScrollingChildPage } from '#ui/pages';
+import { PictureSpace, RivuzeNavigationScrollingChildPage } from '#ui/pages';
 import { RivuzeDefaultButton } from '#ui/second-generation';
 import { RivuzeText } from '#ui/text';
 import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
@@ -21,6 +21,7 @@ import { RivuzeIconList } from './RivuzeIconList';
 import { ThirdPartyHealthDataBottomSheet } from './ThirdPartyHealthDataBottomSheet';
 import { useHasHealthStore } from './useHasHealthStore';
 
+const PICTURE_HEIGHT = 180;
 const SHEET_PICTURE_WIDTH = 144;
 
 const POINTS = [
@@ -59,7 +60,9 @@ export default function HealthKitPage() {
         <PageSpinner />
       ) : (
         <View style={styles.content}>
-          <HealthkitPermissionsInstructions style={styles.picture} />
+          <PictureSpace height={PICTURE_HEIGHT}>
+            <HealthkitPermissionsInstructions width="100%" height="100%" />
+          </PictureSpace>
           <RivuzeText role="heading" aria-level={2} style={styles.heading}>
             {getString('health_store_heading')}
           </RivuzeText>
@@ -102,7 +105,6 @@ export default function HealthKitPage() {
 
 const styles = StyleSheet.create({
   content: { flexGrow: 1, gap: rivuzeSpacing.medium, padding: rivuzeSpacing.outsideGutter },
-  picture: { alignSelf: 'center' },
   heading: { ...rivuzeFontsV2.h3, color: rivuzeColorsV2.brandText },
   action: { flexGrow: 1, justifyContent: 'flex-end' },
 });

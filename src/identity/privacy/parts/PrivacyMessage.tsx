@@ -3,8 +3,11 @@ import { StyleSheet, View } from 'react-native';
 import { PageHeader } from '#identity/verification';
 import { useSafeWindowDimensions } from '#ui/base';
 import { type Picture, successAnimation as SuccessAnimation } from '#ui/icons';
+import { PictureSpace } from '#ui/pages';
 import { RivuzeText } from '#ui/text';
 import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
+
+const PICTURE_HEIGHT = 180;
 
 export interface PrivacyExplanationProps {
   title: string;
@@ -22,7 +25,9 @@ export function PrivacyExplanation({
     <>
       <PageHeader title={title} instructions={text} />
       <View style={styles.middle}>
-        <Illustration />
+        <PictureSpace height={PICTURE_HEIGHT}>
+          <Illustration width="100%" height="100%" />
+        </PictureSpace>
       </View>
     </>
   );

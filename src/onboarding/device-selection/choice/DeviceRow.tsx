@@ -53,7 +53,9 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     gap: rivuzeSpacing.base,
-    padding: rivuzeSpacing.base,
+    // The pictures have their own space above and below.
+    paddingVertical: rivuzeSpacing.small,
+    paddingHorizontal: rivuzeSpacing.base,
     borderWidth: StyleSheet.hairlineWidth,
     borderColor: rivuzeColorsV2.core300,
     borderRadius: cornerRadius,

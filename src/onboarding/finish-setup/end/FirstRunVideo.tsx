@@ -13,6 +13,7 @@ import {
 import { RivuzeVideoPlayer, type RivuzeVideoPlayerHandle } from '#ui/media-player';
 
 import { findFirstRunVideo } from './findFirstRunVideo';
+import { Veil } from './Veil';
 
 const PICTURES = {
   rossel: OobeDeviceSelectOrvelBand,
@@ -51,19 +52,22 @@ export function FirstRunVideo({ selectedDeviceName }: { selectedDeviceName: Devi
 
   if (!uri) return <OobeIllustration picture={PICTURES[selectedDeviceName]} />;
   return (
-    <RivuzeVideoPlayer
-      ref={player}
-      source={{ uri }}
-      metricName="oobeFirstRun"
-      resizeMode="cover"
-      repeat
-      showsFailure={false}
-      onError={() => setUri(undefined)}
-      onProgress={(seconds) => (position.current = seconds)}
-      // The video continues where it was, as a phone may reload it after a return from the
-      // background.
-      onLoad={() => player.current?.seek(position.current)}
-      videoStyle={StyleSheet.absoluteFill}
-    />
+    <>
+      <RivuzeVideoPlayer
+        ref={player}
+        source={{ uri }}
+        metricName="oobeFirstRun"
+        resizeMode="cover"
+        repeat
+        showsFailure={false}
+        onError={() => setUri(undefined)}
+        onProgress={(seconds) => (position.current = seconds)}
+        // The video continues where it was, as a phone may reload it after a return from the
+        // background.
+        onLoad={() => player.current?.seek(position.current)}
+        videoStyle={StyleSheet.absoluteFill}
+      />
+      <Veil />
+    </>
   );
 }

@@ -16,7 +16,6 @@ import { completeOnboarding } from './completeOnboarding';
 import { ExitOobeButton } from './ExitOobeButton';
 import { FirstRunVideo } from './FirstRunVideo';
 import { useSetUpDevice } from './useSetUpDevice';
-import { Veil } from './Veil';
 
 function learnMore() {
   navigate('RivuzeCorvaneCSWebView', {
@@ -51,7 +50,6 @@ function OobeEndPageBody({ onComplete }: { onComplete: () => void }) {
   return (
     <View style={styles.page}>
       {device && <FirstRunVideo selectedDeviceName={device} />}
-      <Veil />
       <View style={[styles.front, { top, bottom }]}>
         <View style={styles.greeting}>
           <RivuzeText role="heading" autoAccessibilityFocus style={styles.title}>

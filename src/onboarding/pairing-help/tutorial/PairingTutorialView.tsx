@@ -2,7 +2,9 @@ import { StyleSheet, View } from 'react-native';
 
 import { Centered, OobeNextButton, OOBEPageContainer, VideoOrPicture } from '#onboarding/frame';
 import { useSafeWindowDimensions } from '#ui/base';
+import { getAspectRatio } from '#ui/devices';
 import { RivuzeNumberedList } from '#ui/lists';
+import { PictureSpace } from '#ui/pages';
 import { RivuzeText } from '#ui/text';
 import { rivuzeColorsV2, rivuzeFontsV2 } from '#ui/tokens';
 
@@ -10,11 +12,13 @@ import { createAssetsHelper } from '../assets/createAssetsHelper';
 import { getString } from '../strings';
 import { useSelectedBand } from '../useSelectedBand';
 
-const VIDEO_SHARE_OF_WINDOW = 0.8;
+/** The highest illustration, as a share of the window's width. */
+const HIGHEST_ILLUSTRATION = 0.6;
 
 export function PairingTutorialView({ onFinish }: { onFinish: () => void }) {
   const assets = createAssetsHelper(useSelectedBand().deviceName);
-  const width = useSafeWindowDimensions().width * VIDEO_SHARE_OF_WINDOW;
+  const { width } = useSafeWindowDimensions();
+  const video = assets.pairingTutorialDeviceAnimation;
   const InCharger = assets.deviceInChargerImage.picture;
 
   return (
@@ -24,13 +28,15 @@ export function PairingTutorialView({ onFinish }: { onFinish: () => void }) {
     >
       <RivuzeNumberedList texts={assets.pairingTutorialBulletPoints} textStyle={styles.step} />
       <Centered>
-        <View style={{ width }}>
-          <VideoOrPicture
-            video={assets.pairingTutorialDeviceAnimation}
-            metricName="PairingTutorial"
-            picture={<InCharger width={width} />}
-          />
-        </View>
+        <PictureSpace height={width * HIGHEST_ILLUSTRATION}>
+          <View style={[styles.illustration, { aspectRatio: getAspectRatio(video) }]}>
+            <VideoOrPicture
+              video={video}
+              metricName="PairingTutorial"
+              picture={<InCharger width="100%" height="100%" />}
+            />
+          </View>
+        </PictureSpace>
         <RivuzeText style={styles.caption}>
           {getString('oobe_pairing_tutorial_battery_caption')}
         </RivuzeText>
@@ -40,6 +46,7 @@ export function PairingTutorialView({ onFinish }: { onFinish: () => void }) {
 }
 
 const styles = StyleSheet.create({
+  illustration: { height: '100%', maxWidth: '100%' },
   step: { color: rivuzeColorsV2.brand700 },
   caption: { ...rivuzeFontsV2.tiny, color: rivuzeColorsV2.core700, textAlign: 'center' },
 });
