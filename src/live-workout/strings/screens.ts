@@ -32,8 +32,7 @@ export const screensStrings = {
     'Bluetooth is off \n Turn it on to see your points and heart rate',
   activity_warning_rossel_dies_live_workout:
     'Your band has run out of battery \n Charge it after your workout',
-  activity_warning_no_internet_live_workout:
-    "You're offline \n Your points will follow once you're back online",
+  activity_warning_no_internet_live_workout: "You're offline \n Just keep going: nothing is lost",
   activity_warning_update_call_failures:
     "Your points can't be updated right now \n Just keep going: nothing is lost",
 
@@ -46,7 +45,7 @@ export const screensStrings = {
     'Bring it near your phone, then pull down to get the last of your points.',
   activity_detail_page_error_banner_no_internet_header: "You're offline",
   activity_detail_page_error_banner_no_internet_body:
-    "Your workout is safe on your phone. Its points will follow once you're back online.",
+    "Your workout is safe on your phone. Its figures will follow once you're back online.",
   activity_detail_page_error_banner_update_failure_header: "Your workout isn't saved online yet",
   activity_detail_page_error_banner_update_failure_body:
     "It's safe on your phone, which keeps trying.",
