@@ -23,8 +23,8 @@ export function createVideoSet(getIds: () => Iterable<string>): VideoSet {
 }
 
 /**
- * Finds the address of a video by its asset id. If it belongs to a set, the whole set is loaded. If
- * it isn't found, it's requested again separately.
+ * Finds the address of a video by its asset id. If it belongs to a set, the whole set is loaded. A
+ * request that fails is repeated, as described at `useAsyncLoader`.
  */
 export function useVideo(id: string, set?: VideoSet) {
   return useAsyncLoader(
