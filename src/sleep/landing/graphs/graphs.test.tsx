@@ -168,13 +168,15 @@ test('who has both is told so, and who has neither reads how to get a night', as
 });
 
 test.each([
-  [true, /^Your band wasn't worn/],
-  [false, /^No sleep was recorded/],
-])('who is not to see their room, with a band: %s, reads "%s"', async (paired, text) => {
+  [true, /^Your band wasn't worn/, /The battery ran low/],
+  [false, /^No sleep was recorded/, /Wi-Fi/],
+])('who is not to see their room, with a band: %s, reads "%s"', async (paired, text, help) => {
   simulatedPhone.reset({ signedIn: true, paired });
   initializeDeviceInformationHandler(deviceInformationHandler);
   simulatedPhone.experiments.setTreatment('SLEEP_RIVUZE_427733', 'C');
   simulatedPhone.steps.silence('DeviceInformationStore.getDevices');
-  render(areaWith({}));
+  render(areaWith({}), { wrapper: NightHelp });
   await screen.findByText(text);
+  fireEvent.click(screen.getByText('Something wrong?'));
+  expect(screen.getByText(help)).toBeDefined();
 });

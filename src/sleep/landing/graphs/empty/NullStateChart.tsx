@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { rivuzeSpacing } from '#ui/tokens';
 
 import { SleepEmptyChart } from '../../../pictures';
-import { HelpSheetContentBand } from '../../figures';
+import { HelpSheetContentBand, HelpSheetContentBedsideNoData } from '../../figures';
 import { SleepLandingTroubleshootingRowMessageBase } from './SleepLandingTroubleshootingRowMessageBase';
 
 interface NullStateChartProps {
@@ -20,7 +20,7 @@ export function NullStateChart({ width, hasBand }: NullStateChartProps) {
         titleLoc={hasBand ? 'sleep_band_not_worn' : 'sleep_not_recorded'}
         help={{
           linkLoc: 'sleep_simplified_card_still_having_issues',
-          Content: HelpSheetContentBand,
+          Content: hasBand ? HelpSheetContentBand : HelpSheetContentBedsideNoData,
         }}
         reactsFrom={Math.floor(width / 2)}
       />
