@@ -26,7 +26,7 @@ const BAND = 'program-move-every-day';
 journey('A program starts once, whatever is lost, until five run', PAIRED, async (visit) => {
   const { app, screenshot, simulate } = visit;
   await openProgram(visit, stairs.id);
-  await simulate(({ simulatedCloud }) => simulatedCloud.service('programs').loseAnswer(2));
+  await simulate(({ simulatedCloud }) => simulatedCloud.service('programs').loseAnswer(1));
   await startWithReminder(visit);
   await app.getByText(stairs.question).waitFor();
   await screenshot('it runs');
