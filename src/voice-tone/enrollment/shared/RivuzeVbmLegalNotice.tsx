@@ -4,7 +4,7 @@ import { navigate } from '#core/navigation';
 import { buildSettings } from '#platform/utilities';
 import { useScreenReader } from '#ui/base';
 import { RivuzeText } from '#ui/text';
-import { rivuzeColorsV2, rivuzeSpacing } from '#ui/tokens';
+import { rivuzeColorsV2, rivuzeSpacing, selectV2ColorFromKeyForMireoLite } from '#ui/tokens';
 
 import { baseText } from '../../parts';
 import { vbmL10n } from '../../strings';
@@ -62,5 +62,8 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', flexWrap: 'wrap', marginVertical: rivuzeSpacing.base },
   paragraph: { marginVertical: rivuzeSpacing.base },
   text: { ...baseText, color: rivuzeColorsV2.core800 },
-  link: { color: rivuzeColorsV2.brand650, textDecorationLine: 'underline' },
+  link: {
+    color: selectV2ColorFromKeyForMireoLite('lightBaseLink', 'brand650'),
+    textDecorationLine: 'underline',
+  },
 });
