@@ -345,6 +345,23 @@ describe('a refresh', () => {
     expect(manager.getLoadedSlots().get(WALKING)).toMatchObject([{ data: { figure: 6422 } }]);
   });
 
+  test('keeps a card of which a late load still knows nothing', async () => {
+    let isSlow = false;
+    async function* loadPresentableData() {
+      if (isSlow) await sleep(LOAD_LIMIT_MS + 1000);
+      yield isSlow ? undefined : [card('a', 1)];
+      if (isSlow) throw new Error('Nobody can tell.');
+    }
+    const manager = managerOf([domainOf('Sleep', { loadPresentableData })]);
+    await manager.initialize();
+
+    isSlow = true;
+    void manager.refresh('device-sync');
+    await pass(LOAD_LIMIT_MS + 1000);
+    expect(manager.getSnapshot().shownSlots.get('Sleep')).toEqual([card('a', 1)]);
+    expect(manager.getSnapshot().missingStates.get('Sleep')).toBe('failed');
+  });
+
   test('drops what an earlier load brings late', async () => {
     let loads = 0;
     async function* loadPresentableData() {

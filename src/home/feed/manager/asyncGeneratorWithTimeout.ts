@@ -24,7 +24,8 @@ function leaveBehind<Value>(
   onLate?: (value?: Value) => void,
 ): void {
   Promise.all([step, generator.return(status)]).then(
-    ([{ value }]) => onLate?.(value || undefined),
+    // A step that brings no value, but isn't the last, tells nothing.
+    ([{ value, done }]) => (value || done) && onLate?.(value || undefined),
     (error: unknown) => {
       log.warn(`[generatorUtils] a generator failed after its timeout: ${describeError(error)}`);
     },
