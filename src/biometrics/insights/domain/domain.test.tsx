@@ -61,6 +61,12 @@ async function loadFeed() {
 }
 
 describe('the loader', () => {
+  test('asks for the sleep insight each time', async () => {
+    const first = await load(SLEEP);
+    simulatedInsights.changeSleep();
+    expect(await load(SLEEP)).not.toEqual(first);
+  });
+
   test.each([
     [['a', 'b', 'c'], 1],
     [[], 0],

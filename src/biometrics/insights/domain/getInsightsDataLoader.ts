@@ -4,7 +4,11 @@ import {
   insightWidgetDataContextCacheRecorder as cacheMetrics,
 } from '../telemetry';
 import type { InsightWidget } from './InsightWidget';
-import { insightsWidgetReadCacheClient as cache, SLEEP_STRATEGY } from './readCache';
+import {
+  insightsWidgetReadCacheClient as cache,
+  isNonSleepReadCacheFeatureEnabled,
+  SLEEP_STRATEGY,
+} from './readCache';
 
 type InsightSource = (request: { widgetStrategy?: string }) => Promise<InsightWidget[] | undefined>;
 
@@ -37,6 +41,9 @@ export function getInsightsDataLoader(source: InsightSource) {
 
   return feedMetrics.decorateAsync('FeedDataLoader')(async (request: InsightRequest) => {
     const { key, widgetStrategy } = request;
+    if (widgetStrategy === SLEEP_STRATEGY && !(await isNonSleepReadCacheFeatureEnabled())) {
+      return askSource(widgetStrategy);
+    }
     return readCache(request) ?? cache.fill(key, widgetStrategy, () => askSource(widgetStrategy));
   });
 }

@@ -39,3 +39,6 @@ export const insightsWidgetReadCacheClient = {
 
   clear: (): void => memory.clear(),
 };
+
+/** Whether the sleep insight is kept as the others are. No build does that yet. */
+export const isNonSleepReadCacheFeatureEnabled = async (): Promise<boolean> => false;
