@@ -35,7 +35,7 @@ export const bedsideSetUp: Flow = {
     await hand.press('I understand');
     await hand.press(/^Orvel Solvy/);
     await hand.press('Left');
-    for (const title of ['beside your bed', 'Keep it close', 'towards you', 'Plug it in']) {
+    for (const title of ['beside your bed', 'Keep it close', 'toward you', 'Plug it in']) {
       await hand.see(new RegExp(title));
       await hand.press('Next');
     }
