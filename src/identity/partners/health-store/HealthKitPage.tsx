@@ -106,5 +106,5 @@ export default function HealthKitPage() {
 const styles = StyleSheet.create({
   content: { flexGrow: 1, gap: rivuzeSpacing.medium, padding: rivuzeSpacing.outsideGutter },
   heading: { ...rivuzeFontsV2.h3, color: rivuzeColorsV2.brandText },
-  action: { flexGrow: 1, justifyContent: 'flex-end' },
+  action: { marginTop: 'auto' },
 });
