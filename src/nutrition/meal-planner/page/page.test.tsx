@@ -218,6 +218,11 @@ describe('a meal', () => {
     await seeTicks(true);
     expect(held()).toEqual(['2025-06-13 LUNCH eaten']);
     expect(simulatedMealPlan.mealsOf(MAYA)[0]?.servingCount).toBe(3);
+    await waitFor(() =>
+      expect(simulatedPhone.screenReader.announcements()).toContain(
+        'Back on your menu: Greek salad',
+      ),
+    );
   });
 
   test('can’t be put back by another person', async () => {

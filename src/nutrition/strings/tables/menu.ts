@@ -37,6 +37,8 @@ export const menuTexts = {
   meal_planner_add_all_to_shopping_list_button: 'Add all to shopping list',
   meal_planner_toast_title_deleted: 'Deleted: {meal}',
   meal_planner_toast_touchable_deleted: 'Undo',
+  // For the screen reader.
+  meal_planner_put_back: 'Back on your menu: {meal}',
   meal_planner_toast_title_added: 'Added to your shopping list',
   meal_planner_toast_touchable_added: 'View',
   meal_planner_add_all_to_shopping_list_toast_title: 'The meals to come are on your list',

@@ -12,6 +12,7 @@ import { getDeleteMealFromMealPlanEvent as getDeleteInEditorEvent } from '#nutri
 import { getString } from '#nutrition/strings';
 import { createPersonMemory } from '#platform/authentication';
 import { IcoDoneWhite } from '#ui/icons';
+import { announce } from '#ui/text';
 import { toastApi } from '#ui/toasts';
 
 import { tellFailure } from '../../menu/tellFailure';
@@ -41,6 +42,9 @@ const deletedIds = createPersonMemory(() => new Set<string>());
 
 const describeMeal = ({ meal, pageId }: Deletion) =>
   [meal.consumable.id ?? '', meal.mealType, meal.date.toISODate() ?? '', pageId] as const;
+
+const nameMeal = ({ meal }: Deletion) =>
+  meal.consumable.displayName || getMealTypesAsString(meal.mealType);
 
 /** Finds the id of a new meal, which the service may omit from its answer. */
 async function findMeal({ date, mealType, consumable }: MealComponentAttributes) {
@@ -77,21 +81,24 @@ async function undo(deletion: Deletion): Promise<void> {
   if (!ownIds.delete(deletion.meal.mealComponentId)) return;
 
   const isBack = await tellFailure(putBack(deletion), 'meal_planner_undo_failed');
-  // The press has closed the toast, so the undo is offered again if it has failed.
-  if (!isBack && deletedIds.get() === ownIds) offerUndo(deletion);
+  if (isBack) {
+    // The press has closed the toast, and with it the place of the screen reader's focus.
+    announce({ text: getString('meal_planner_put_back', { meal: nameMeal(deletion) }) });
+  } else if (deletedIds.get() === ownIds) {
+    // For the same reason, the undo is offered again.
+    offerUndo(deletion);
+  }
 }
 
 function offerUndo(deletion: Deletion): void {
-  const { mealComponentId, consumable, mealType } = deletion.meal;
+  const { mealComponentId } = deletion.meal;
   deletedIds.get().add(mealComponentId);
   toastApi.showToast({
     toastID: `delete-meal-component-${mealComponentId}`,
     toastType: 'success',
     toastCategory: 'nutrition',
     icon: IcoDoneWhite,
-    text: getString('meal_planner_toast_title_deleted', {
-      meal: consumable.displayName || getMealTypesAsString(mealType),
-    }),
+    text: getString('meal_planner_toast_title_deleted', { meal: nameMeal(deletion) }),
     touchableConfiguration: {
       touchableText: getString('meal_planner_toast_touchable_deleted'),
       onPress: () => void undo(deletion),
