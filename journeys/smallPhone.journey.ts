@@ -1,7 +1,7 @@
 import type { Locator } from 'playwright-core';
 
 import * as plan from './steps/fitnessPlan.mts';
-import { seePage } from './steps/onboarding.mts';
+import { acceptDisclaimer, chooseBand, seePage, titles } from './steps/onboarding.mts';
 import { expect, journey } from './support/journey.mts';
 
 const SMALL = { paired: true, width: 360 } as const;
@@ -53,3 +53,37 @@ journey('On a small phone, a question shows all of its few choices', SMALL, asyn
   await visit.screenshot('three choices');
   expect(await Promise.all((await choices.all()).map(shareInSight))).toEqual([1, 1, 1]);
 });
+
+journey(
+  'On a small phone, the set-up shows every device, and all there is to know',
+  { onboardingAt: 'device-selection', width: 360 },
+  async (visit) => {
+    const { app, screenshot } = visit;
+    await acceptDisclaimer(visit);
+    await seePage(visit, titles.device);
+    const devices = app.getByRole('button', { name: /^Orvel / });
+    await screenshot('devices');
+    expect(await Promise.all((await devices.all()).map(shareInSight))).toEqual([1, 1, 1]);
+
+    await chooseBand(visit);
+    await seePage(visit, titles.tutorial);
+    await screenshot('tutorial');
+    expect(await shareInSight(app.getByText(/^An empty battery/))).toBe(1);
+  },
+);
+
+journey(
+  'On a small iPhone, the button for the health store is in sight',
+  { ...SMALL, closed: true },
+  async ({ app, openPage, screenshot, simulate }) => {
+    await simulate(({ simulatedApplication, simulatedPhone }) => {
+      simulatedPhone.platform.set('ios');
+      simulatedApplication.open();
+    });
+    await openPage('HealthKitPage');
+    const connect = app.getByRole('button', { name: 'Connect', exact: true });
+    await connect.waitFor();
+    await screenshot('health store');
+    expect(await shareInSight(connect)).toBe(1);
+  },
+);
