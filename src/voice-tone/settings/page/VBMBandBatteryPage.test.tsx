@@ -1,10 +1,11 @@
-import { fireEvent, screen, waitFor } from '@testing-library/react';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { expect, test } from 'vitest';
 
+import { sleep } from '#platform/utilities';
 import { simulatedPhone } from '#simulator/phone';
 import { openPage, startOnEmptyHome } from '#simulator/testing';
 
-const { band, permissions, steps, voice } = simulatedPhone;
+const { appState, band, permissions, steps, voice } = simulatedPhone;
 
 const MORNING = { startTimeFromMidnightSecsLocal: 32_400, endTimeFromMidnightSecsLocal: 43_200 };
 
@@ -60,6 +61,22 @@ test('all day stays all day where no hours are stored, and hours asked for begin
   await flip('All day');
   expect(await screen.findByText('9:00 AM to 9:00 PM')).toBeDefined();
   expect(band.ear().isAllDay).toBe(false);
+});
+
+test('a late answer about the schedule takes back nothing that the band has accepted since', async () => {
+  await open();
+  const seeChoice = (name: RegExp) =>
+    waitFor(() => screen.getByRole('radio', { name, checked: true }));
+  await seeChoice(/^More tone/);
+  const stop = steps.stopAfter('UserSettingsModule.getAdcScheduleFrequency');
+  act(() => appState.set('background'));
+  act(() => appState.set('active'));
+  await stop.reached;
+  fireEvent.click(screen.getByRole('radio', { name: /^Less tone/ }));
+  await seeChoice(/^Less tone/);
+  await act(async () => stop.goOn());
+  await act(() => sleep(100));
+  await seeChoice(/^Less tone/);
 });
 
 test('of two calendars that are left out at once, none comes back', async () => {

@@ -73,21 +73,23 @@ export function BatteryLifeEstimatorProvider({ children }: { children?: ReactNod
   const { status, value: stored, reload, reloadWithoutSpinner } = useAsyncLoader(readSchedule);
   // The schedule is read again on each return, because it can change on a page above this one.
   useReturn(reloadWithoutSpinner);
-  // Changes are kept apart, because the band may accept one before the stored schedule has been
-  // read.
+  // Changes show until the schedule has been read again, which begins with each of them. So an answer
+  // from before a change never counts.
   const [changes, setChanges] = useState<Partial<Schedule>>({});
   const [lastStored, setLastStored] = useState(stored);
   if (stored !== lastStored) {
     setLastStored(stored);
-    // The newly read schedule includes the changes.
-    if (lastStored) setChanges({});
+    setChanges({});
   }
   const schedule = useMemo(() => (stored ? { ...stored, ...changes } : null), [stored, changes]);
   const samplingFrequency = schedule?.frequency ?? 'highFreq';
   const estimatedDaysOfUse = useDaysOfUse(schedule?.windows, samplingFrequency, schedule?.isAllDay);
 
   const value = useMemo(() => {
-    const change = (more: Partial<Schedule>) => setChanges((others) => ({ ...others, ...more }));
+    function change(more: Partial<Schedule>) {
+      setChanges((others) => ({ ...others, ...more }));
+      reloadWithoutSpinner();
+    }
     return {
       estimatedDaysOfUse,
       samplingFrequency,
@@ -97,7 +99,7 @@ export function BatteryLifeEstimatorProvider({ children }: { children?: ReactNod
       setIsAllDayScheduleEnabled: (isAllDay: boolean) => change({ isAllDay }),
       setSamplingFrequency: (frequency: AdcScheduleFrequency) => change({ frequency }),
     };
-  }, [estimatedDaysOfUse, samplingFrequency, schedule, status, reload]);
+  }, [estimatedDaysOfUse, samplingFrequency, schedule, status, reload, reloadWithoutSpinner]);
 
   return <BatteryLifeEstimatorContext value={value}>{children}</BatteryLifeEstimatorContext>;
 }
