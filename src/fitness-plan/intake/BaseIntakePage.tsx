@@ -81,12 +81,13 @@ export function BaseIntakePage(props: BaseIntakePageProps) {
   const { top, bottom } = usePageInsets();
   const window = useSafeWindowDimensions();
   const [onPictureHeight, setOnPictureHeight] = useState(0);
-  const maxHeight = Math.min(window.width / props.imageAspectRatio, window.height * HIGHEST_IMAGE);
-  const minHeight =
-    headlineText === undefined
-      ? top + LOWEST_IMAGE
-      : // Long words on the picture make it higher, so that they stay on its dark ground.
-        Math.max(maxHeight, onPictureHeight / DARK_GROUND);
+  const usualHeight = Math.min(
+    window.width / props.imageAspectRatio,
+    window.height * HIGHEST_IMAGE,
+  );
+  // Long words on the picture make it higher, so that they stay on its dark ground.
+  const maxHeight = Math.max(usualHeight, onPictureHeight / DARK_GROUND);
+  const minHeight = headlineText === undefined ? top + LOWEST_IMAGE : maxHeight;
 
   return (
     <View style={styles.page}>

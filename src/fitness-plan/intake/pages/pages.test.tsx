@@ -8,6 +8,7 @@ import { simulatedCloud, simulatedRecommendations } from '#simulator/cloud';
 import { letAnimationsTakeTime } from '#simulator/testing';
 
 import { MAYA, startPlanStore } from '../../plan.fixtures';
+import { BaseIntakePage } from '../BaseIntakePage';
 import { createIntake, openInIntake } from '../intake.fixtures';
 import { cancelPlanDuringEditGoal } from './cancelPlanDuringEditGoal';
 import { ConfirmWeightBottomSheet } from './ConfirmWeightBottomSheet';
@@ -149,6 +150,17 @@ test.each([
   // If this weren't cleared, the next intake would open this summary.
   await waitFor(async () => expect(await readLatestIntakeStep()).toBeNull());
   expect(getPfpDomain().miscFlags.displayWeeklyPreviewInFitnessPlanPage).toBe(showsPreview);
+});
+
+test('a photo is as high as the words on it need, though a phone heeds its largest height first', async () => {
+  await openInIntake(
+    <BaseIntakePage imageSrc={() => null} imageAspectRatio={1} headlineText="Your plan" />,
+  );
+  const title = await screen.findByRole('heading', { name: 'Your plan' });
+  const photo = title.closest<HTMLElement>('[style*="max-height"]');
+  // In a test, the words are as high as the screen.
+  await waitFor(() => expect(Number.parseFloat(photo?.style.maxHeight ?? '')).toBeGreaterThan(844));
+  expect(photo?.style.minHeight).toBe(photo?.style.maxHeight);
 });
 
 test('what stands in brackets is highlighted', () => {
