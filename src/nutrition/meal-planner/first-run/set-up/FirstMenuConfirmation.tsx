@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 
 import {
@@ -7,8 +8,10 @@ import {
   type GenerateMealPreferenceItem,
   GenerateMealPreferenceList,
   getEatingStyleContent,
+  getScrollPosition,
   getUpdatePreferenceButtonDetails,
   NONE,
+  type ScrollPosition,
 } from '#nutrition/eating-styles';
 import { NutritionBottomSheet } from '#nutrition/parts';
 import { getString } from '#nutrition/strings';
@@ -44,6 +47,9 @@ const describeAnswers = (menu: FirstMenu): GenerateMealPreferenceItem[] =>
 
 /** Shows how the first menu will be planned, and asks for confirmation. */
 export function FirstMenuConfirmation({ menu, ...props }: FirstMenuConfirmationProps) {
+  const [height, setHeight] = useState(0);
+  const [contentHeight, setContentHeight] = useState(0);
+  const [position, setPosition] = useState<ScrollPosition>('TOP');
   const title = getString('generate_meal_confirmation_title');
   const answers = describeAnswers(menu);
   const eatingStyle = {
@@ -82,9 +88,16 @@ export function FirstMenuConfirmation({ menu, ...props }: FirstMenuConfirmationP
           />
         </>
       }
+      showBottomScrim={contentHeight > height && position !== 'BOTTOM'}
       contentContainerStyleOverride={styles.content}
     >
-      <ScrollView contentContainerStyle={styles.list}>
+      <ScrollView
+        contentContainerStyle={styles.list}
+        onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
+        onContentSizeChange={(_, total) => setContentHeight(total)}
+        scrollEventThrottle={16}
+        onScroll={({ nativeEvent }) => setPosition(getScrollPosition(nativeEvent))}
+      >
         <GenerateMealPreferenceList {...lists} />
       </ScrollView>
     </NutritionBottomSheet>
@@ -93,6 +106,6 @@ export function FirstMenuConfirmation({ menu, ...props }: FirstMenuConfirmationP
 
 const styles = StyleSheet.create({
   content: { padding: 0 },
-  list: { paddingHorizontal: rivuzeSpacing.medium, paddingBottom: rivuzeSpacing.base },
+  list: { paddingHorizontal: rivuzeSpacing.medium },
   back: { alignSelf: 'center', marginTop: rivuzeSpacing.base },
 });
