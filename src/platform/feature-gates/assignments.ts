@@ -5,6 +5,7 @@ import {
   isYoungerThan,
   ONE_SECOND_MS,
   THIRTY_MINUTES_MS,
+  timeout,
 } from '#platform/utilities';
 
 import {
@@ -24,6 +25,11 @@ const LIFETIME_MS = THIRTY_MINUTES_MS;
  * problems.
  */
 const FAILURE_LASTS_MS = 10 * ONE_SECOND_MS;
+/**
+ * How long callers wait for a new answer if there is an earlier one. It's less than
+ * `FetchConsts.DEFAULT_TIMEOUT`, after which some continue without any.
+ */
+const RENEWAL_LIMIT_MS = 4 * ONE_SECOND_MS;
 
 const memory = createPersonMemory(() => {
   const [load, invalidate] = cache(fetchAssignments, LIFETIME_MS);
@@ -101,8 +107,8 @@ export async function isServiceAnswering(): Promise<boolean> {
 
 /**
  * Gets the service's data without waiting, as far as possible: the last answer counts while a
- * request is running. Only callers without any answer wait, and those after a push. Undefined if
- * there never was one.
+ * request is running. Only callers without any answer wait, and for a moment those after a push.
+ * Undefined if there never was one.
  */
 export async function getAssignments(): Promise<Assignments | undefined> {
   const asked = memory.get();
@@ -114,6 +120,9 @@ export async function getAssignments(): Promise<Assignments | undefined> {
   });
 
   await recall();
-  if (asked.isAwaited || !lastAnswer.get()) await answer;
+  if (!lastAnswer.get()) await answer;
+  else if (asked.isAwaited) {
+    await timeout(answer, RENEWAL_LIMIT_MS).catch(() => (asked.isAwaited = false));
+  }
   return lastAnswer.get();
 }

@@ -3,7 +3,7 @@ import { use } from 'react';
 import { expect, test, vi } from 'vitest';
 
 import type { FeatureNotification } from '#platform/configuration';
-import { ANSWER_LIMIT_MS } from '#platform/utilities';
+import { ANSWER_LIMIT_MS, FetchConsts, timeout } from '#platform/utilities';
 import { gatesOf } from '#simulator/cloud';
 import { registerDevice } from '#simulator/people';
 import { simulatedPhone } from '#simulator/phone';
@@ -117,8 +117,8 @@ test('after a push the new answer is waited for, until one question had to do wi
 
   service.silence();
   gates.setTreatment('Tiles', 'T3');
-  const askedInVain = treatmentOf(app, 'Tiles');
-  await vi.advanceTimersByTimeAsync(ANSWER_LIMIT_MS);
+  const askedInVain = timeout(treatmentOf(app, 'Tiles'), FetchConsts.DEFAULT_TIMEOUT);
+  await vi.advanceTimersByTimeAsync(FetchConsts.DEFAULT_TIMEOUT);
   expect([await askedInVain, await treatmentOf(app, 'Tiles')]).toEqual(['T2', 'T2']);
 });
 

@@ -1,9 +1,9 @@
 import { DateTime } from 'luxon';
-import { beforeEach, describe, expect, onTestFinished, test } from 'vitest';
+import { beforeEach, describe, expect, onTestFinished, test, vi } from 'vitest';
 
 import { sleepEventsManager } from '#biometrics/data';
 import { createRelativeTime } from '#platform/relative-time';
-import { simulatedHealthData } from '#simulator/cloud';
+import { simulatedCloud, simulatedHealthData } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
 
 import { SleepSummaryDataSilo } from '../sleepSummaries';
@@ -116,6 +116,15 @@ describe('the treatments', () => {
     const { biometrics } = await parse('W', { sleepScore: { amount: 80 } });
     expect(biometrics.SleepScore).toMatchObject({ featureStatus: 'Available' });
   });
+});
+
+test("a night doesn't wait for a silent gating service", async () => {
+  vi.useFakeTimers();
+  simulatedCloud.service('gating').silence();
+  const show = vi.fn<(night: unknown) => void>();
+  void parse('D', { sleepScore: { amount: 80 } }, '2025-06-13').then(show);
+  await vi.advanceTimersByTimeAsync(10_000);
+  expect(show).toHaveBeenCalledOnce();
 });
 
 describe('a week and a month', () => {

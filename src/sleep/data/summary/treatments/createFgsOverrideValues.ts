@@ -1,5 +1,6 @@
 import { getFeatureTreatments } from '#platform/configuration';
 import { relativeTimeContainsNow, type RelativeTime } from '#platform/relative-time';
+import { FetchConsts, timeout } from '#platform/utilities';
 
 import type { SwitchedFigure } from '../schema/queries';
 
@@ -20,11 +21,13 @@ const FEATURE_NAMES: readonly (readonly [SwitchedFigure, string])[] = [
 
 async function createFgsOverrideValues(): Promise<SleepFgsOverrideValues> {
   const features = FEATURE_NAMES.map(([, name]) => ({ name }));
-  const { treatmentData } = await getFeatureTreatments({ features });
+  // Without treatments, the service's own switches count: a night can't wait for the gates.
+  const asked = getFeatureTreatments({ features });
+  const answer = await timeout(asked, FetchConsts.DEFAULT_TIMEOUT).catch(() => undefined);
 
   const overrides: SleepFgsOverrideValues = {};
   for (const [figure, name] of FEATURE_NAMES) {
-    const treatment = treatmentData[name];
+    const treatment = answer?.treatmentData[name];
     if (treatment) overrides[figure] = treatment === 'C' ? 'Unavailable' : 'Available';
   }
   return overrides;

@@ -1,3 +1,5 @@
+import { FetchConsts, timeout } from '#platform/utilities';
+
 import { AVAILABLE_NULL_BIOMETRIC_CONTAINER } from '../schema/emptySummary';
 import type {
   SleepBiometrics,
@@ -31,6 +33,9 @@ export async function postProcessSleepSchema<Schema extends SleepSummarySchema>(
   schema: Schema,
 ): Promise<Schema> {
   const isOmitted = schema.data.biometrics.SkinTemperature.featureStatus === 'Omit';
-  if (!isOmitted || !(await shouldShowSkinTemperature())) return schema;
+  if (!isOmitted) return schema;
+
+  const isWanted = timeout(shouldShowSkinTemperature(), FetchConsts.DEFAULT_TIMEOUT);
+  if (!(await isWanted.catch(() => false))) return schema;
   return { ...schema, data: withSkinTemperature(schema.data) };
 }
