@@ -15,6 +15,7 @@ import {
   ensureDataDownloadRequested,
   forgetDataDownload,
 } from '../index';
+import { ddsRequestId } from './downloadRequests';
 
 const { clock, storage, steps } = simulatedPhone;
 const service = simulatedCloud.service('dataDelivery');
@@ -182,7 +183,7 @@ describe('the banner', () => {
 describe('a request', () => {
   test('that exists is not made twice: its banner returns, with the old date', async () => {
     await ask();
-    const receipt = storage.get('ddsRequestId');
+    const receipt = storage.get(ddsRequestId);
     expect(receipt).toMatch(/^request-1,\d{13}$/);
     await becomeReady();
     dismiss();
@@ -193,7 +194,7 @@ describe('a request', () => {
 
     await expectBanner(READY);
     expect(simulatedDataDelivery.requests()).toHaveLength(1);
-    expect(storage.get('ddsRequestId')).toBe(receipt);
+    expect(storage.get(ddsRequestId)).toBe(receipt);
     clock.set('2025-06-20T00:01');
     await loadFeed();
     await expectBanner(undefined);
