@@ -2,6 +2,7 @@ import { beforeEach, describe, expect, test, vi } from 'vitest';
 
 import { Authentication } from '#platform/authentication';
 import { QueryProfileInfoForSettings } from '#platform/health-data';
+import { maySendAgain, rejectAfterDelay } from '#platform/utilities';
 import { simulatedCloud } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
 
@@ -61,6 +62,12 @@ describe('the runner', () => {
     simulatedPhone.clock.jump(60_000);
     expect(await finish(request)).toMatchObject({ subtype: 'Timeout' });
     expect(times).toEqual([0]);
+  });
+
+  test('uses up no repeat once the time is over', async () => {
+    await finish(startNetworkActionWithRetry(() => rejectAfterDelay(40_000)));
+    const answers = [await maySendAgain(), await maySendAgain(), await maySendAgain()];
+    expect(answers).toEqual([true, true, true]);
   });
 
   test('starts no attempt for another person', async () => {

@@ -88,7 +88,7 @@ export async function startNetworkActionWithRetry<Result>(
     {
       ...pacingOf(retryDelayMs),
       retries: maxRetryCount,
-      shouldRetry: (error) => !(error instanceof PersonChangedError) && maySendAgain(),
+      shouldRetry: (error) => !hasEnded && !(error instanceof PersonChangedError) && maySendAgain(),
       onRetry: (error) => (lastError = error),
     },
   );
