@@ -2,6 +2,7 @@ import { use, useEffect, useEffectEvent, useState } from 'react';
 import { Animated, StyleSheet, useAnimatedValue } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 
+import { usePersonChanges } from '#platform/authentication';
 import { useScreenReader } from '#ui/base';
 import { easeTo } from '#ui/layout';
 import { Announcement } from '#ui/text';
@@ -45,13 +46,16 @@ interface RivuzeToastProps extends Toast {
 
 /**
  * Whether a toast with an action stays longer, for a screen reader. It then stays until it's used
- * or dismissed, or until its time is over and another toast waits.
+ * or dismissed, or until its time is over and another toast waits, or another person has come.
  */
 function useIsHeld(hasAction: boolean) {
   const isReaderOn = useScreenReader();
+  const person = usePersonChanges();
+  const [firstPerson] = useState(person);
   const isFollowed = useToastState().toast.length > 1;
   const [hasFocus, setHasFocus] = useState(false);
-  const isHeld = hasAction && (hasFocus || (isReaderOn && !isFollowed));
+  const isWanted = hasFocus || (isReaderOn && !isFollowed);
+  const isHeld = hasAction && isWanted && person === firstPerson;
   return { isReaderOn, isHeld, setHasFocus };
 }
 

@@ -3,7 +3,8 @@ import { StrictMode } from 'react';
 import { Modal } from 'react-native';
 import { beforeEach, describe, expect, test, vi } from 'vitest';
 
-import { AnswerDroppedError } from '#platform/authentication';
+import { AnswerDroppedError, Authentication } from '#platform/authentication';
+import { addPerson } from '#simulator/people';
 import { simulatedPhone } from '#simulator/phone';
 import { RivuzeBottomSheet } from '#ui/sheets';
 import {
@@ -138,6 +139,19 @@ describe('for who listens', () => {
     await pass(500);
     expect(shown()).toEqual(['Deleted']);
     expect(isAtWork()).toBe(true);
+  });
+
+  test('the next person finds none of it', async () => {
+    simulatedPhone.reset({ signedIn: true });
+    addPerson('maya', { id: 'person-theo', name: 'Theo', welvixEnrollmentStatus: 'ENROLLED' });
+    simulatedPhone.screenReader.turn('on');
+    render(page());
+    raise(toast('Deleted: Greek salad', { touchableConfiguration: undo }));
+    await pass(10_000);
+    expect(shown()).toEqual(['Deleted: Greek salad']);
+    void Authentication.setCurrentPersonId('person-theo');
+    await pass(1000);
+    expect(shown()).toEqual([]);
   });
 
   test('an action with the keyboard’s focus stays under it, without a screen reader too', async () => {
