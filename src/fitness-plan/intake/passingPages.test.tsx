@@ -22,6 +22,6 @@ test.each([
 test('a page that only says what loads makes way for the next', async () => {
   const params = { text: 'Loading your plan', navPageName: 'FitnessHubPage' };
   const { pageNames } = await openPlanPage('PfpLoadingPage', params, nextPages);
-  screen.getByLabelText('Loading your plan');
+  screen.getByText('Loading your plan');
   await waitFor(() => expect(pageNames()).toEqual(['HubPageRoute', 'FitnessHubPage']));
 });

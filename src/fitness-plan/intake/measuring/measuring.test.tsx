@@ -139,7 +139,7 @@ test('an assessment returns to the intake, which waits for its score', async () 
   );
   await press('End');
   await score.reached;
-  await screen.findByLabelText('Loading your results...');
+  await screen.findByText('Loading your results...');
   expect(screen.queryByText('Where you start')).toBeNull();
   score.goOn();
   await screen.findByText('Where you start');

@@ -1,4 +1,5 @@
-import { StyleSheet, View, type StyleProp, type TextStyle, type ViewProps } from 'react-native';
+import type { ReactNode } from 'react';
+import { StyleSheet, View, type StyleProp, type TextStyle } from 'react-native';
 
 import { LightStatusBar } from '#ui/pages';
 import { RivuzeText } from '#ui/text';
@@ -10,18 +11,19 @@ import {
 
 import { ThreeBobbingDots } from './ThreeBobbingDots';
 
-interface BobbingDotsPageProps extends ViewProps {
+interface BobbingDotsPageProps {
   title: string;
   titleStyle?: StyleProp<TextStyle>;
   /** How far the dots rise. */
   rise: number;
+  children?: ReactNode;
 }
 
 /** A dark page that shows while people have to wait. */
 export function BobbingDotsPage(props: BobbingDotsPageProps) {
-  const { title, titleStyle, rise, children, ...view } = props;
+  const { title, titleStyle, rise, children } = props;
   return (
-    <View {...view} style={styles.page}>
+    <View style={styles.page}>
       <LightStatusBar />
       <ThreeBobbingDots
         animate

@@ -2,5 +2,5 @@ import { BobbingDotsPage } from './BobbingDotsPage';
 
 /** Fills the screen while the intake works. */
 export const IntakeLoadingAnimation = ({ text }: { text: string }) => (
-  <BobbingDotsPage accessible role="progressbar" accessibilityLabel={text} title={text} rise={12} />
+  <BobbingDotsPage title={text} rise={12} />
 );

@@ -14,6 +14,7 @@ import { cancelPlanDuringEditGoal } from './cancelPlanDuringEditGoal';
 import { ConfirmWeightBottomSheet } from './ConfirmWeightBottomSheet';
 import { GoalChangeBottomSheet } from './GoalChangeBottomSheet';
 import { IntakeIntroPage } from './IntakeIntroPage';
+import { IntakeLoadingAnimation } from './IntakeLoadingAnimation';
 import { IntakeQuestionnairePage } from './IntakeQuestionnairePage';
 import { IntakeSummaryPage } from './summary/IntakeSummaryPage';
 import { TextWithHighlight } from './summary/TextWithHighlight';
@@ -161,6 +162,14 @@ test('a photo is as high as the words on it need, though a phone heeds its large
   // In a test, the words are as high as the screen.
   await waitFor(() => expect(Number.parseFloat(photo?.style.maxHeight ?? '')).toBeGreaterThan(844));
   expect(photo?.style.minHeight).toBe(photo?.style.maxHeight);
+});
+
+test('while people wait, the focus is on words that a screen reader can reach', () => {
+  render(<IntakeLoadingAnimation text="One moment" />);
+  const title = screen.getByRole('heading', { name: 'One moment' });
+  expect(document.activeElement).toBe(title);
+  // A progress bar hides what is in it.
+  expect(title.closest('[role="progressbar"]')).toBeNull();
 });
 
 test('what stands in brackets is highlighted', () => {
