@@ -65,11 +65,19 @@ describe('settings', () => {
     });
   });
 
+  test('a change whose answers are slow is stored', async () => {
+    vi.useFakeTimers();
+    service.delay(25_000);
+    const slow = optIn();
+    await vi.advanceTimersByTimeAsync(50_000);
+    expect(await slow).toEqual({ optInForSayra: true });
+  });
+
   test('a write that ran out of time does not land on a later one', async () => {
     vi.useFakeTimers();
-    service.delay(15_000);
+    service.delay(35_000);
     const slow = client.createOrUpdateFullPrivacySettings({}).catch((error: unknown) => error);
-    await vi.advanceTimersByTimeAsync(10_000);
+    await vi.advanceTimersByTimeAsync(30_000);
     expect(await slow).toBeInstanceOf(ClientSideAPIExecutionTimeoutError);
 
     service.recover();

@@ -6,11 +6,11 @@ import {
   type Mutation,
   type Query,
 } from '#platform/health-data';
-import { ONE_SECOND_MS, TimeoutError } from '#platform/utilities';
+import { ANSWER_LIMIT_MS, TimeoutError } from '#platform/utilities';
 
 import { ClientSideAPIExecutionTimeoutError, MorvaApiError } from './errors';
 
-export const MORVA_CLIENT_SIDE_TIMEOUT_MS = 10 * ONE_SECOND_MS;
+export const MORVA_CLIENT_SIDE_TIMEOUT_MS = ANSWER_LIMIT_MS;
 
 const OPTIONS = {
   // Nothing is cached, because these answers decide how a person's data may be used, and must not

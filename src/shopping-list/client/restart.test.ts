@@ -35,6 +35,16 @@ test('recipes are added without a network, after a restart too', async () => {
   expect(cloud.writes()).toBe(3);
 });
 
+test('a first list that takes 25 seconds is awaited', async () => {
+  assistant.add(MAYA, 'Milk');
+  const run = await start();
+  vi.useFakeTimers();
+  cloud.delay(25_000);
+  const list = run.defaultShoppingList.getItemsForDefaultList();
+  await vi.advanceTimersByTimeAsync(30_000);
+  expect(await list).toMatchObject({ categorizedItems: expect.any(Map) });
+});
+
 test('a recipe waits on the phone when the service is silent, and nobody waits longer than ten seconds', async () => {
   assistant.add(MAYA, 'Eggs, 2');
   const run = await start();

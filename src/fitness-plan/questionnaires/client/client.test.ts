@@ -99,7 +99,7 @@ test.each([
   ['UnhandledServiceError', () => service.refuse(500), ['ResponseCode.500', 'ServiceError']],
   ['UnhandledBadRequest', () => service.refuse(400), ['ResponseCode.400', 'BadRequest']],
   ['UnhandledClientError', () => service.refuse(302), ['ResponseCode.302']],
-  ['UnhandledClientError', () => service.silence(), ['UnhandledError']],
+  ['UnhandledClientError', () => service.loseAnswer(), ['UnhandledError']],
   ['ClientNetworkError', () => simulatedPhone.network.goOffline(), ['NetworkError']],
 ])('three attempts within half a minute end in %s', async (name, cause, counted) => {
   cause();
@@ -111,6 +111,15 @@ test.each([
   expect(countersOf('getWobQuestionnaire', 'Request.')).toEqual([...kinds, ...kinds, ...kinds]);
   expect(countersOf('getWobQuestionnaire', 'ClientAttempts.')).toHaveLength(3);
   expect(metrics.values('getWobQuestionnaire', 'RetryAttempt')).toEqual([1, 1]);
+});
+
+test('a slow answer is awaited, and silence ends after half a minute; neither is asked twice', async () => {
+  const ask = () => settle(getAndStoreQuestionnaire(ID, '3', ...access));
+  service.delay(25_000);
+  expect(await ask()).toMatchObject({ id: ID });
+  service.silence();
+  expect(await ask()).toMatchObject({ name: 'UnhandledClientError' });
+  expect(service.requests()).toHaveLength(2);
 });
 
 test('answers count as sent only when the service says so as agreed, and are not sent again', async () => {

@@ -8,7 +8,7 @@ import {
   FetchUnknownError,
   ResponseNotOkError,
 } from '#platform/signed-requests';
-import { buildSettings, describeError, retry } from '#platform/utilities';
+import { buildSettings, describeError, retry, TimeoutError } from '#platform/utilities';
 
 import {
   ClientNetworkError,
@@ -57,8 +57,6 @@ interface Reply {
 }
 
 const RETRIES = { retries: 2, minTimeout: 750 };
-/** Three attempts and the waits between them take half a minute at most. */
-const ATTEMPT_LIMIT_MS = 9000;
 
 /** Sends the request once. Any status counts as a reply. */
 async function fetchReply(name: string, request: PreparedRequest): Promise<Reply> {
@@ -75,7 +73,6 @@ async function fetchReply(name: string, request: PreparedRequest): Promise<Reply
       onHeaders: (_, answered) => (status = answered),
       getApiKey: () => apiKey,
       attempts: 1,
-      getTimeLimitMs: () => ATTEMPT_LIMIT_MS,
     },
     () => buildSettings.get(HOSTS[stage]),
     WOB_QUEST_PLATFORM,
@@ -105,7 +102,7 @@ async function fetchWithNetworkErrorHandling(
       const message = describeError(error.cause);
       log.error(`Unhandled error for ${name}, message=${message}, isInternetReachable=true`);
       recordRequestMetric(name, 'UnhandledError');
-      throw new UnhandledClientError();
+      throw new UnhandledClientError(message, error.cause);
     }
     // There's no token, or the answer isn't JSON: another attempt would end in the same way.
     throw error;
@@ -138,6 +135,11 @@ const RETRIED = [
   UnhandledServiceError,
 ];
 
+/** A service that was silent for the whole time limit isn't asked again, as somebody is waiting. */
+const isWorthRepeating = (error: unknown) =>
+  RETRIED.some((Failure) => error instanceof Failure) &&
+  !(error instanceof Error && error.cause instanceof TimeoutError);
+
 /** Up to three attempts, until one has a successful status. */
 export function executeRequest(
   name: keyof typeof METRICS,
@@ -155,7 +157,7 @@ export function executeRequest(
     },
     {
       ...RETRIES,
-      shouldRetry: (error) => RETRIED.some((Failure) => error instanceof Failure),
+      shouldRetry: isWorthRepeating,
       onRetry: () => recordCounter(name, 'RetryAttempt'),
     },
   );

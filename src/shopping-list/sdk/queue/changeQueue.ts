@@ -1,5 +1,10 @@
 import { AnswerDroppedError } from '#platform/authentication';
-import { isKnownToBeOffline, ONE_SECOND_MS, withTimeLimit } from '#platform/utilities';
+import {
+  ANSWER_LIMIT_MS,
+  isKnownToBeOffline,
+  ONE_SECOND_MS,
+  withTimeLimit,
+} from '#platform/utilities';
 import type { AllLists, ListItem, MetadataEntry, ShoppingList } from '#shopping-list/contract';
 
 import { ListServiceError } from '../ListServiceError';
@@ -16,7 +21,6 @@ import type { PressedChange } from './PressedChange';
 import { refresh } from './reading';
 import { sendWaiting } from './sending';
 
-const LONGEST_READING_MS = 10 * ONE_SECOND_MS;
 /** The limit while the phone has a copy to show. A later answer still shows. */
 const LONGEST_READING_BESIDE_COPY_MS = 4 * ONE_SECOND_MS;
 
@@ -93,7 +97,7 @@ export async function readLists(recorder?: { record: () => void }): Promise<AllL
   try {
     await withTimeLimit(
       refresh(kept, recorder),
-      kept.answer ? LONGEST_READING_BESIDE_COPY_MS : LONGEST_READING_MS,
+      kept.answer ? LONGEST_READING_BESIDE_COPY_MS : ANSWER_LIMIT_MS,
       () => new ListServiceError('unreachable'),
     );
   } catch (error) {
