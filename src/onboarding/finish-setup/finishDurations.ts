@@ -1,4 +1,4 @@
-import { ONE_SECOND_MS } from '#platform/utilities';
+import { ANSWER_LIMIT_MS, ONE_SECOND_MS } from '#platform/utilities';
 
 const BUTTON_DELAY_IN_MILLISECONDS = 5 * ONE_SECOND_MS;
 
@@ -7,7 +7,7 @@ export const finishDurations = {
   /** The pause between attempts. Three attempts take longer than a short loss of the connection. */
   betweenAttempts: 2 * ONE_SECOND_MS,
   /** After this time, the page says that the service doesn't answer, and continues to wait. */
-  answerLimit: 10 * ONE_SECOND_MS,
+  answerLimit: ANSWER_LIMIT_MS,
   bandLimit: 20 * ONE_SECOND_MS,
   /** How long sending to the band waits for the service's profile. */
   profileLimit: 3 * ONE_SECOND_MS,

@@ -1,10 +1,10 @@
 import { act, screen, waitFor } from '@testing-library/react';
 import { userEvent } from '@testing-library/user-event';
-import { beforeEach, describe, expect, test } from 'vitest';
+import { beforeEach, describe, expect, test, vi } from 'vitest';
 
 import { simulatedCloud, simulatedHealthData } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
-import { launch, runApplication } from '#simulator/testing';
+import { launch, letTimePass, runApplication } from '#simulator/testing';
 
 const { band, build, harmexMonitor, metrics, network, steps, storage } = simulatedPhone;
 
@@ -84,6 +84,17 @@ describe('sending the profile', () => {
     await expectStoredOnce();
     expect(band.state().receivedSettings).toHaveLength(1);
     expect(harmexMonitor.states('DeviceSetup')).toEqual(['Error', 'Complete']);
+  });
+
+  test('a service that takes 12 seconds for each answer is awaited', async () => {
+    vi.useFakeTimers({ shouldAdvanceTime: true });
+    service.delay(12_000);
+    await start();
+    while (!screen.queryByRole('heading', { name: "You're all set" })) {
+      await letTimePass(1000);
+      expect(screen.queryByText('Sorry, something went wrong')).toBeNull();
+    }
+    await expectStoredOnce();
   });
 
   test('a service that takes too long is told, and its answer counts after all', async () => {
