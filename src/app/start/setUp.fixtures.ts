@@ -42,17 +42,21 @@ const ACTIONS: Partial<Record<string, () => Promise<void>>> = {
 const listAskedServices = () =>
   simulatedCloud.serviceNames.filter((name) => simulatedCloud.service(name).requests().length > 0);
 
-/** Continues the set-up, second by second, until home shows or a page reports a problem. */
+/**
+ * Continues the set-up, second by second, until home shows or a page reports a problem. `waited` is
+ * the longest time on a page, in seconds.
+ */
 export async function setUpPhone() {
   vi.useFakeTimers();
   await startApplication();
 
   let asked = listAskedServices();
   let page = { title: '', since: 0 };
+  let waited = 0;
   for (let second = 0; second < LIMIT_S; second++) {
     await act(() => vi.advanceTimersByTimeAsync(1000));
     await vi.dynamicImportSettled();
-    const waited = second - page.since;
+    waited = Math.max(waited, second - page.since);
     if (screen.queryByRole('tab', { name: 'Home', selected: true }))
       return { end: 'Home', asked, waited };
     if (findButton('Try again')) return { end: document.body.textContent, asked, waited };
@@ -63,5 +67,5 @@ export async function setUpPhone() {
     if (title !== page.title) page = { title, since: second };
     await (ACTIONS[title] ?? (() => press(/^(Next|I understand|Got it|Done)$/)))();
   }
-  return { end: document.body.textContent, asked, waited: LIMIT_S - page.since };
+  return { end: document.body.textContent, asked, waited: LIMIT_S };
 }

@@ -7,7 +7,7 @@ import {
 import { waitForRunningOta } from '#onboarding/ota';
 import { getChosenDeviceName } from '#onboarding/progress';
 import { getFeatureTreatments } from '#platform/configuration';
-import { describeError, executeWithTimeout, timeout } from '#platform/utilities';
+import { describeError, executeWithTimeout, FetchConsts, timeout } from '#platform/utilities';
 
 import { finishDurations } from '../finishDurations';
 import { readEnteredProfile } from './readEnteredProfile';
@@ -32,10 +32,12 @@ async function isWearableChosen(): Promise<boolean> {
  * also gets the profile after its next sync.
  */
 function isSendProfileRequiredForChosenDevice(): Promise<boolean> {
-  return executeWithTimeout(isWearableChosen).catch((error: unknown) => {
-    log.error(`Error getting chosen device for SendProfilePage. ${describeError(error)}`);
-    return false;
-  });
+  return executeWithTimeout(isWearableChosen, FetchConsts.DEFAULT_TIMEOUT).catch(
+    (error: unknown) => {
+      log.error(`Error getting chosen device for SendProfilePage. ${describeError(error)}`);
+      return false;
+    },
+  );
 }
 
 /**

@@ -1,11 +1,13 @@
 import { getPinSetupCompleted, isPinFeatureEnabled } from '#identity/privacy-common';
 import { hasSetupWorkflow, logFailure, WorkflowName } from '#onboarding/progress';
-import { executeWithTimeout } from '#platform/utilities';
+import { executeWithTimeout, FetchConsts } from '#platform/utilities';
 
 import { verificationDurations } from '../durations';
 
+/** Whether people get a PIN here. Without an answer soon, they can set one later, on home. */
 export async function usesPin(): Promise<boolean> {
-  return hasSetupWorkflow(WorkflowName.pinSetup) && (await isPinFeatureEnabled());
+  if (!hasSetupWorkflow(WorkflowName.pinSetup)) return false;
+  return executeWithTimeout(isPinFeatureEnabled, FetchConsts.DEFAULT_TIMEOUT).catch(() => false);
 }
 
 /**
