@@ -37,6 +37,13 @@ export type StoringOutcome =
 
 type Read = () => LiveWorkoutToStore | null | Promise<LiveWorkoutToStore | null>;
 
+interface Options {
+  /** Whether nothing of the workout was ever sent. */
+  isNew?: boolean;
+  /** The time limit of each request. The default suits a workout that goes on. */
+  limitMs?: number;
+}
+
 const log = createLogger('LiveWorkoutTELVOOperation');
 
 /** This is enough for a creation that finds an existing session, and then a conflict. */
@@ -50,9 +57,12 @@ function turnOf(sessionID: string) {
   return turn;
 }
 
-async function ask({ sessionID, activitySessionOrigin }: LiveWorkoutToStore) {
+async function ask(
+  { sessionID, activitySessionOrigin }: LiveWorkoutToStore,
+  limitMs: number | undefined,
+) {
   try {
-    return await racedGetActivitySessionBasicInfo(sessionID);
+    return await racedGetActivitySessionBasicInfo(sessionID, limitMs);
   } catch (error) {
     log.error(`resetCurrentSessionVersion failed: ${describeError(error)}`);
     recordMetricWithActivityOrigin(
@@ -94,9 +104,10 @@ const beginWith = (
 async function findOut(
   workout: LiveWorkoutToStore,
   progress: Progress,
+  limitMs: number | undefined,
 ): Promise<StoringOutcome | Progress> {
   const { wasStored, wasRefused } = progress;
-  const found = await ask(workout);
+  const found = await ask(workout, limitMs);
   if (found === undefined) return { type: 'Failed' };
   if (found === null || found === 'Unclear') {
     // The service never had this workout, so it has to be created, whatever the service says about
@@ -113,12 +124,13 @@ async function change(
   workout: LiveWorkoutToStore,
   band: SessionDataSource | null,
   progress: Progress,
+  limitMs: number | undefined,
 ): Promise<StoringOutcome | Progress> {
   const { version } = progress;
   const dataSource = workout.dataSource ?? band;
   const call = version
-    ? updateLiveWorkoutSession(workout, version)
-    : dataSource && createLiveWorkoutSession(workout, dataSource);
+    ? updateLiveWorkoutSession(workout, version, limitMs)
+    : dataSource && createLiveWorkoutSession(workout, dataSource, limitMs);
   // The service only accepts a new workout with its data source.
   if (!call) return { type: 'Failed' };
 
@@ -145,7 +157,11 @@ function giveUp({ sessionID, activitySessionOrigin }: LiveWorkoutToStore): Stori
   return { type: 'Impossible' };
 }
 
-async function store(read: Read, isNew: boolean, mayGoOn: () => boolean): Promise<StoringOutcome> {
+async function store(
+  read: Read,
+  { isNew = false, limitMs }: Options,
+  mayGoOn: () => boolean,
+): Promise<StoringOutcome> {
   const [band, personId] = await Promise.all([
     findDataSource(),
     Authentication.getCurrentPersonId(),
@@ -161,8 +177,8 @@ async function store(read: Read, isNew: boolean, mayGoOn: () => boolean): Promis
 
     progress ??= beginWith(workout, isNew);
     const next = await (progress.version === undefined
-      ? findOut(workout, progress)
-      : change(workout, band, progress));
+      ? findOut(workout, progress, limitMs)
+      : change(workout, band, progress, limitMs));
     if (next.type !== 'GoOn') return next;
     progress = next;
   }
@@ -180,14 +196,14 @@ async function store(read: Read, isNew: boolean, mayGoOn: () => boolean): Promis
 export function createOrUpdateLiveWorkoutSession(
   sessionID: string,
   read: Read,
-  { isNew = false } = {},
+  options: Options = {},
 ): Promise<StoringOutcome> {
   const isSamePerson = rememberPerson();
 
   async function storeAroundDeletions() {
     let outcome: StoringOutcome = { type: 'Dropped' };
     await sendAroundDeletions(async (interrupted) => {
-      outcome = await store(read, isNew, () => isSamePerson() && !interrupted.aborted);
+      outcome = await store(read, options, () => isSamePerson() && !interrupted.aborted);
       if (outcome.type === 'Stored') noteStoredWorkout(sessionID);
     });
     return outcome;

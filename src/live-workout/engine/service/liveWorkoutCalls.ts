@@ -66,8 +66,9 @@ export const toNewSession = (
 export async function createLiveWorkoutSession(
   workout: LiveWorkoutToStore,
   dataSource: SessionDataSource,
+  limitMs?: number,
 ): Promise<SessionAnswer> {
-  const answer = await manualCreateActivitySession(toNewSession(workout, dataSource));
+  const answer = await manualCreateActivitySession(toNewSession(workout, dataSource), limitMs);
   log.info(`creating live workout ${workout.sessionID}: ${answer.type}`);
   return answer;
 }
@@ -110,12 +111,13 @@ function recordUpdate(answer: SessionAnswer, origin: ActivitySessionOrigin | nul
 export async function updateLiveWorkoutSession(
   workout: LiveWorkoutToStore,
   version: string,
+  limitMs?: number,
 ): Promise<SessionAnswer> {
   const { sessionID, activitySessionOrigin: origin } = workout;
   clearLatencyTimerWithActivityOrigin(origin, UPDATE);
   recordStartLatencyTimerWithActivityOrigin(origin, UPDATE);
 
-  const answer = await manualUpdateActivitySession({ ...fieldsOf(workout), version });
+  const answer = await manualUpdateActivitySession({ ...fieldsOf(workout), version }, limitMs);
   recordUpdate(answer, origin);
   log.info(`updating live workout ${sessionID}: ${answer.type}`);
   return answer;

@@ -10,6 +10,7 @@ import {
 import { Authentication } from '#platform/authentication';
 import { createSender, weighRefusal } from '#platform/outbox';
 import {
+  ANSWER_LIMIT_MS,
   createLogger,
   createSerialQueue,
   describeError,
@@ -69,12 +70,17 @@ async function sendRecord(localID: string, personId: string): Promise<boolean> {
   // The workout has to wait until its band has told its serial number.
   if (!workout.dataSource && !(await findDataSource())) return false;
 
-  const outcome = await createOrUpdateLiveWorkoutSession(sessionID, async () => {
-    // The person is checked before each call, as it would use the token of the current one.
-    if ((await Authentication.getCurrentPersonId()) !== personId) return null;
-    // The person may have changed the session on its page, which ends the record.
-    return getUnsavedLiveWorkoutByID(localID);
-  });
+  const outcome = await createOrUpdateLiveWorkoutSession(
+    sessionID,
+    async () => {
+      // The person is checked before each call, as it would use the token of the current one.
+      if ((await Authentication.getCurrentPersonId()) !== personId) return null;
+      // The person may have changed the session on its page, which ends the record.
+      return getUnsavedLiveWorkoutByID(localID);
+    },
+    // A shorter limit would keep the workout on the phone for as long as the connection is slow.
+    { limitMs: ANSWER_LIMIT_MS },
+  );
   log.info(`The waiting workout ${sessionID}: ${outcome.type}`);
   if (outcome.type === 'Failed') return true;
   if (outcome.type === 'Dropped') return false;

@@ -1,4 +1,4 @@
-import { beforeEach, describe, expect, test } from 'vitest';
+import { beforeEach, describe, expect, test, vi } from 'vitest';
 
 import { ONE_DAY_MS } from '#platform/utilities';
 import { simulatedCloud, simulatedHealthData } from '#simulator/cloud';
@@ -192,6 +192,15 @@ describe('a waiting workout', () => {
     await gone;
     expect(writes()).toEqual(['create']);
     expect(await waiting()).toEqual([]);
+  });
+
+  test('arrives though each answer takes 12 seconds', async () => {
+    await engine.saveLiveWorkoutsToRetry(run);
+    vi.useFakeTimers({ shouldAdvanceTime: true });
+    service.delay(12_000);
+    void pass();
+    await vi.advanceTimersByTimeAsync(30_000);
+    await vi.waitFor(() => expect(sessionsOf(MAYA)).toMatchObject([ended]));
   });
 
   test('stays where nothing can be sent', async () => {

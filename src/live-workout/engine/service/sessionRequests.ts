@@ -34,8 +34,8 @@ async function send<Data, Input>(
   mutation: Mutation<Data, { activitySession: Input }>,
   activitySession: Input,
   getSession: (data: Data) => StoredSession,
+  limitMs: number,
 ): Promise<SessionAnswer> {
-  const limitMs = liveWorkoutDurations.waitForServiceCall;
   const variables = { activitySession };
 
   const result = await client({
@@ -53,29 +53,37 @@ async function send<Data, Input>(
   return isConflict(result) ? { type: 'VersionIdError' } : result;
 }
 
-export function manualCreateActivitySession(input: CreateActivitySessionInput) {
+export function manualCreateActivitySession(
+  input: CreateActivitySessionInput,
+  limitMs = liveWorkoutDurations.waitForServiceCall,
+) {
   return send(
     sendCreate,
     MutationManualCreateActivitySession,
     input,
     (data) => data.manualCreateActivitySession,
+    limitMs,
   );
 }
 
-export function manualUpdateActivitySession(input: UpdateActivitySessionInput) {
+export function manualUpdateActivitySession(
+  input: UpdateActivitySessionInput,
+  limitMs = liveWorkoutDurations.waitForServiceCall,
+) {
   return send(
     sendUpdate,
     MutationManualUpdateActivitySession,
     input,
     (data) => data.manualUpdateActivitySession,
+    limitMs,
   );
 }
 
 /** Finds a session like `findStoredSession`, but within the time limit of a call. */
 export function racedGetActivitySessionBasicInfo(
   sessionId: string,
+  limitMs = liveWorkoutDurations.waitForServiceCall,
 ): Promise<StoredSession | null | 'Unclear'> {
-  const limitMs = liveWorkoutDurations.waitForServiceCall;
   return withTimeLimit(
     findStoredSession(sessionId, limitMs),
     limitMs,
