@@ -1,5 +1,5 @@
 // npm run check FOLDER [FOLDER…]: formats some folders or files, then checks their types, lint and
-// tests. It limits its use of the machine, so that eight people can run it at once in one checkout.
+// tests.
 import { existsSync, statSync } from 'node:fs';
 import { relative, resolve } from 'node:path';
 
@@ -44,21 +44,13 @@ const format = await formatFiles(paths);
 
 const [types, lint, tests] = await Promise.all([
   runTypeChecker(projectRoot),
-  runTool(
-    'oxlint',
-    [
-      '--type-aware',
-      '--threads=1',
-      '--no-error-on-unmatched-pattern',
-      '--deny-warnings',
-      '--format=agent',
-      ...paths,
-    ],
-    {
-      env: { GOMAXPROCS: '2' },
-    },
-  ),
-  runTests([...paths.map(testFilterFor), '--maxWorkers=1', '--passWithNoTests']),
+  runTool('oxlint', [
+    '--type-aware',
+    '--no-error-on-unmatched-pattern',
+    '--deny-warnings',
+    ...paths,
+  ]),
+  runTests([...paths.map(testFilterFor), '--passWithNoTests']),
 ]);
 
 const elsewhere = summarizeTypeErrorsOutside(paths, types);

@@ -45,6 +45,6 @@ export function summarizeTypeErrorsOutside(paths: string[], run: ToolRun): strin
     file && !paths.some((path) => isInside(file, path)) ? [file] : [],
   );
   return files.length > 0
-    ? `Type errors elsewhere, by you or by others: ${files.length}, in ${[...new Set(files)].join(', ')}`
+    ? `Type errors elsewhere: ${files.length}, in ${[...new Set(files)].join(', ')}`
     : '';
 }
