@@ -1,25 +1,17 @@
 import * as v from 'valibot';
 
-import { nativeFetch } from '#native';
 import { Authentication } from '#platform/authentication';
 import {
+  ANSWER_LIMIT_MS,
+  askService,
   buildSettings,
   giveUpAfter,
   HttpStatusCode,
   ifReadable,
-  ONE_SECOND_MS,
   parseJson,
-  retry,
 } from '#platform/utilities';
 
 import { DdsError } from './DdsError';
-
-/**
- * The time limit for both attempts together. Slow answers are awaited, and only quick failures are
- * repeated.
- */
-const TIME_LIMIT_MS = 15 * ONE_SECOND_MS;
-const RETRY_WAIT_MS = 250;
 
 const DownloadStatus = v.object({
   exists: v.boolean(),
@@ -31,8 +23,8 @@ const DownloadStatus = v.object({
 const Receipt = v.object({ requestId: ifReadable(v.string()) });
 
 /**
- * Sends a request, and repeats it once if it fails. That's safe, as the service only keeps one for
- * each person.
+ * Sends a request like a question, which may be repeated. That's safe, as the service only keeps one
+ * for each person, and the token says whose it is.
  */
 async function send(method: 'GET' | 'POST', accessToken: string, body?: object) {
   const url = `${buildSettings.get('dataDeliveryEndpoint')}/requests`;
@@ -41,7 +33,7 @@ async function send(method: 'GET' | 'POST', accessToken: string, body?: object) 
   async function exchange(
     signal: AbortSignal,
   ): Promise<{ statusCode: HttpStatusCode; text: string }> {
-    const response = await nativeFetch(url, {
+    const response = await askService(url, {
       method,
       headers,
       body: JSON.stringify(body),
@@ -50,9 +42,7 @@ async function send(method: 'GET' | 'POST', accessToken: string, body?: object) 
     return { statusCode: response.status, text: await response.text() };
   }
 
-  const reply = await giveUpAfter(TIME_LIMIT_MS, (signal) =>
-    retry(() => exchange(signal), { retries: 1, minTimeout: RETRY_WAIT_MS }),
-  );
+  const reply = await giveUpAfter(ANSWER_LIMIT_MS, exchange);
   // Without this, the next attempt would use the same token.
   if (reply.statusCode === HttpStatusCode.FORBIDDEN) await Authentication.invalidateTokenCache();
   return reply;

@@ -159,7 +159,7 @@ describe('the banner', () => {
 
   test('stays as it is while the service fails, and goes with a request that is no more', async () => {
     await ask();
-    service.refuse(503, 1);
+    service.refuse(503, 2);
     await loadFeed();
     await expectBanner(PREPARING);
 
@@ -219,6 +219,16 @@ describe('a request', () => {
     await act(() => vi.advanceTimersByTimeAsync(13_000));
     await request;
     expect(service.requests().map(({ method }) => method)).toEqual(['GET', 'POST']);
+  });
+
+  test('gets over a failure that passes', async () => {
+    const stop = steps.stopAfter('data-delivery.simulated.test/requests');
+    const request = ensureDataDownloadRequested();
+    await stop.reached;
+    service.refuse(503, 1);
+    stop.goOn();
+    await request;
+    expect(simulatedDataDelivery.requests()).toHaveLength(1);
   });
 
   test('that is refused raises no banner, and needs no more than the status 200', async () => {
