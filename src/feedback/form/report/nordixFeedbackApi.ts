@@ -4,6 +4,7 @@ import * as v from 'valibot';
 import { nativeFetch } from '#native';
 import { AccountAuthentication, Authentication } from '#platform/authentication';
 import {
+  ANSWER_LIMIT_MS,
   buildSettings,
   describeError,
   executeWithTimeout,
@@ -45,7 +46,7 @@ async function post(report: object, token: string) {
       });
       const { ok, status } = response;
       return { ok, status, body: parseJson(await response.text(), v.unknown()) };
-    });
+    }, ANSWER_LIMIT_MS);
   } catch (error) {
     // The network may have been lost meanwhile.
     await requireInternet();

@@ -64,6 +64,17 @@ test('offline, "Try again" saves the change once there is a network, and drops i
   expect(simulatedPhone.analytics.events('settings_profile_name_updated')).toHaveLength(1);
 });
 
+test('a profile that is still on its way is not called missing', async () => {
+  const loading = simulatedPhone.steps.stopAfter('QueryProfileInfoForSettings');
+  await startOnEmptyHome();
+  await openPage('ProfilePage');
+  await loading.reached;
+  const height = await screen.findByTestId('settings_profile_cell_height');
+  expect(height.textContent).not.toContain('--');
+  loading.goOn();
+  await screen.findByText('136 lb');
+});
+
 test('a profile that could not be loaded says so, until a pull brings it', async () => {
   const note = /^We couldn't load your profile/;
   simulatedCloud.service('healthData').refuse(400);

@@ -16,7 +16,9 @@ import { ProfileRows } from './ProfileRows';
 import { useVerificationType } from './useVerificationType';
 
 function ProfilePage() {
-  const { userProfile, hasFailed, updateUserProfile, refreshUserProfile } = useUserProfileData();
+  const { userProfile, isLoading, hasFailed, updateUserProfile, refreshUserProfile } =
+    useUserProfileData();
+  const isKnown = Object.values(userProfile).some(Boolean);
   const personName = usePerson()[0].name || undefined;
   const verification = useVerificationType();
   const hasBand = useStoreSelector(({ common }) => Boolean(common?.accessory.accessory));
@@ -56,7 +58,7 @@ function ProfilePage() {
         onUpdateProfile={updateUserProfile}
         onAnswered={() => setUnsaved(undefined)}
       />
-      {hasFailed && !Object.values(userProfile).some(Boolean) && (
+      {hasFailed && !isKnown && (
         <FailureBanner
           bannerID="profile-not-loaded"
           text={getString('settings_profile_not_loaded')}
@@ -64,6 +66,7 @@ function ProfilePage() {
         />
       )}
       <ProfileRows
+        isLoading={isLoading && !isKnown}
         profile={userProfile}
         personName={personName}
         verification={verification}

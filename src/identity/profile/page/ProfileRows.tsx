@@ -18,6 +18,8 @@ import { birthDateOf } from '../rules/birthDate';
 import { getString } from '../strings';
 
 interface ProfileRowsProps {
+  /** Whether nothing of the profile is known yet. */
+  isLoading: boolean;
   profile: UserProfile;
   personName?: string;
   verification: { isLoading: boolean; verificationType?: PcaVerificationType };
@@ -37,18 +39,20 @@ const WRIST_KEYS = {
 
 const openVerificationInfo = () => navigate('VerificationInfoPage');
 
+/** While a text loads, a blank line keeps the rows below in place. */
+const BLANK_LINE = '\u00A0';
+
 function describeVerification({ isLoading, verificationType }: ProfileRowsProps['verification']) {
-  // While the text loads, a blank line keeps the rows below in place.
-  if (isLoading) return '\u00A0';
+  if (isLoading) return BLANK_LINE;
   return verificationType === 'PCA_PIN_OPT_OUT' || verificationType === 'PCA_PIN_VERIFIED'
     ? getString('settings_profile_verification_info_second_title_pin')
     : getString('settings_profile_verification_info_second_title');
 }
 
 export function ProfileRows(props: ProfileRowsProps) {
-  const { profile, personName, verification, hasBand, onEdit } = props;
+  const { isLoading, profile, personName, verification, hasBand, onEdit } = props;
   const { sex, height, weight, ethnicity, rosselWrist } = profile;
-  const missing = commonStrings.getString('rivuze_null_data_value');
+  const missing = isLoading ? BLANK_LINE : commonStrings.getString('rivuze_null_data_value');
 
   return (
     <RowList>
