@@ -215,6 +215,26 @@ test('the switches show what was chosen on another phone since the start', async
   await expectSwitch(BACKUP, true);
 });
 
+test("a choice that can't be loaded is no failure of the page in front", async () => {
+  // The start asks for them, too.
+  const loads = [1, 2].map((nth) => simulatedPhone.steps.stopBefore('GetPrivacySettings', nth));
+  await open('HealthDataPage');
+  await Promise.all(loads.map(({ reached }) => reached));
+  await press(/Delete body scans/);
+  await screen.findByText('Delete all body scans?');
+  simulatedCloud.service('healthData').refuse(400);
+  for (const load of loads) load.goOn();
+  await waitFor(() =>
+    expect(
+      simulatedPhone.log.messages().join().split("'getPrivacySettings' operation: "),
+    ).toHaveLength(3),
+  );
+  expect(screen.queryByText(/problem on our end/)).toBeNull();
+
+  act(() => simulatedPhone.systemBack.press());
+  await screen.findByText(/problem on our end/);
+});
+
 test("a choice that isn't known doesn't show as off, and is asked for again", async () => {
   simulatedHealthData.setPrivacySettings(MAYA, { vbcOptInCloudStorage: true });
   const service = simulatedCloud.service('healthData');

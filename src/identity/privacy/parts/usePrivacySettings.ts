@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 
+import { useIsPageFocused } from '#core/navigation';
 import { useStoreSelector } from '#core/store';
 import { privacyLocalization, privacyMetrics, showToast } from '#identity/privacy-common';
 import { useAsyncLoader } from '#platform/loading';
@@ -40,9 +41,11 @@ export function usePrivacySettings(operation: string) {
     }
   });
   const hasFailed = loader.status === 'error';
+  // On a page that has opened meanwhile, the message would seem to be about what is done there.
+  const hasToTell = useIsPageFocused() && hasFailed;
   useEffect(() => {
-    if (hasFailed) tellOfLoadFailure();
-  }, [hasFailed]);
+    if (hasToTell) tellOfLoadFailure();
+  }, [hasToTell]);
   useEffect(() => {
     privacyActions.clearUpdatingPrivacySettingState();
   }, []);
