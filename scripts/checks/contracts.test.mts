@@ -2,7 +2,7 @@ import { allGenerators } from '@react-native/codegen/lib/generators/RNCodegen.js
 import { TypeScriptParser } from '@react-native/codegen/lib/parsers/typescript/parser.js';
 import { expect, test } from 'vitest';
 
-import { specifyContracts } from './specifyContracts.mts';
+import { translateContracts } from './translateContracts.mts';
 
 const GENERATORS = {
   android: [
@@ -13,11 +13,11 @@ const GENERATORS = {
   ios: [allGenerators.generateModuleObjCpp],
 };
 
-/** Why a native shell couldn't be built from the specification, if so. */
-function findObstacles([moduleName, specification]: [string, string]): string[] {
+/** Why a native shell couldn't be built from the contract, if so. */
+function findObstacles([moduleName, contract]: [string, string]): string[] {
   return Object.entries(GENERATORS).flatMap(([system, generators]) => {
     try {
-      const schema = new TypeScriptParser().parseString(specification, `Native${moduleName}.ts`);
+      const schema = new TypeScriptParser().parseString(contract, `Native${moduleName}.ts`);
       for (const generate of generators) generate('Rivuze', schema, undefined, false);
       return [];
     } catch (error) {
@@ -27,7 +27,7 @@ function findObstacles([moduleName, specification]: [string, string]): string[] 
 }
 
 test("the toolkit's code generator takes the contract of each native module", () => {
-  const specifications = [...specifyContracts()];
-  expect(specifications.length).toBeGreaterThan(70);
-  expect(specifications.flatMap(findObstacles)).toEqual([]);
+  const contracts = [...translateContracts()];
+  expect(contracts.length).toBeGreaterThan(70);
+  expect(contracts.flatMap(findObstacles)).toEqual([]);
 });

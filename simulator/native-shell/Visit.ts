@@ -1,4 +1,4 @@
-import type { Examiner, Fault, Specifications } from './checks/createExaminer';
+import type { Examiner, Fault, NativeInterfaces } from './checks/createExaminer';
 import type { PhoneSystem } from './engine/values';
 import type { PhoneOptions } from './startPhone';
 import type { Hand } from './touch/createHand';
@@ -31,7 +31,7 @@ export interface Task {
   subjects: readonly string[];
   /** The name under which the bundle has registered its root component. */
   application: string;
-  specifications: Specifications;
+  interfaces: NativeInterfaces;
 }
 
 /** One of the lines that come out of the engine. */

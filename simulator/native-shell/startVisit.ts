@@ -21,11 +21,11 @@ function tell(subject: string, faults: readonly Fault[] = []) {
  * visit begins once that is done.
  */
 export function startVisit(visits: Readonly<Record<string, Visit>>): void {
-  const { system, application, specifications } = task;
+  const { system, application, interfaces } = task;
   const visit = visits[task.visit];
   if (!visit) throw new Error(`There is no visit "${task.visit}".`);
 
-  const examiner = createExaminer(specifications);
+  const examiner = createExaminer(interfaces);
   startPhone(visit.phone);
   visit.prepare?.();
   const shell = startShell(system, examiner);

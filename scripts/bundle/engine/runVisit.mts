@@ -10,7 +10,7 @@ import { bundleFiles } from '../bundleFiles.mts';
 import { buildStandIn } from './buildStandIn.mts';
 import { createTracer } from './createTracer.mts';
 import { engineCommand } from './engine.mts';
-import { readSpecifications } from './readSpecifications.mts';
+import { readNativeInterfaces } from './readNativeInterfaces.mts';
 
 const folder = join(projectRoot, 'build/visits');
 let count = 0;
@@ -26,7 +26,7 @@ function remember<Key, Value>(create: (key: Key) => Value) {
 }
 
 const getStandIn = remember(buildStandIn);
-const getSpecifications = remember(readSpecifications);
+const getNativeInterfaces = remember(readNativeInterfaces);
 
 export interface VisitOptions {
   system: 'android' | 'ios';
@@ -57,8 +57,8 @@ function describe({ fault, components }: Fault, trace: (text: string) => string)
 export async function runVisit(options: VisitOptions): Promise<Report[]> {
   const { system, file, visit, subjects = [], bundle = bundleFiles[system] } = options;
   const standIn = await getStandIn(file);
-  const specifications = getSpecifications(system);
-  const task: Task = { system, visit, subjects, application: app.name, specifications };
+  const interfaces = getNativeInterfaces(system);
+  const task: Task = { system, visit, subjects, application: app.name, interfaces };
   const before = [
     '(function (phoneGlobal, hermes, task) {',
     standIn.code,

@@ -1,4 +1,4 @@
-/** A type in a library's native specification, as far as values are told apart by it. */
+/** A type in a library's native interface, as far as values are told apart by it. */
 export interface Annotation {
   type: string;
   /** The name of a reserved type. */
@@ -49,7 +49,7 @@ const RESERVED: Record<string, (value: unknown) => boolean> = {
   DimensionPrimitive: (value) => isNumber(value) || typeof value === 'string',
 };
 
-/** Whether the native side takes that value where its specification asks for this type. */
+/** Whether the native side takes that value where its interface asks for this type. */
 export function fits(value: unknown, annotation: Annotation): boolean {
   const { type, name = '', elementType, properties = [], typeAnnotation, types = [] } = annotation;
   switch (type) {

@@ -55,7 +55,7 @@ test.for([
   expect(examine(view)).toEqual([expect.stringContaining(fault)]);
 });
 
-test("tells values apart by the native specification's types", () => {
+test("tells values apart by the native interface's types", () => {
   const number = { type: 'NumberTypeAnnotation' };
   const size = { name: 'size', optional: false, typeAnnotation: number };
   const sized = { type: 'ObjectTypeAnnotation', properties: [size] };

@@ -5,7 +5,7 @@ import { componentsAround } from './componentsAround';
 import { examineViews } from './examineViews';
 
 /** What the native sides take, as their generated code will check it on a phone. */
-export interface Specifications {
+export interface NativeInterfaces {
   /** The props of each view, by its kind. */
   views: Readonly<Record<string, readonly Property[]>>;
   /** The parameters of each native function, as "RNCNetInfo.configure". */
@@ -31,7 +31,7 @@ export interface Examiner {
 const SECOND_LOOK_MS = 1000;
 
 /** Finds what an application would do wrong on a phone, even if it runs here. */
-export function createExaminer(specifications: Specifications): Examiner {
+export function createExaminer(interfaces: NativeInterfaces): Examiner {
   const found = new Map<string, Fault>();
   const add = (fault: string, components: readonly string[] = []) =>
     found.set(fault, found.get(fault) ?? { fault, components });
@@ -44,7 +44,7 @@ export function createExaminer(specifications: Specifications): Examiner {
     },
 
     examineCall(call, args) {
-      const params = specifications.functions[call];
+      const params = interfaces.functions[call];
       if (!params) return;
       // Android refuses any other number of arguments, and on iOS a promise's callbacks land in the
       // wrong places.
@@ -58,7 +58,7 @@ export function createExaminer(specifications: Specifications): Examiner {
     },
 
     async examineScreen(screen) {
-      const look = () => examineViews(screen, specifications);
+      const look = () => examineViews(screen, interfaces);
       const seen = new Set(look().map(({ fault }) => fault));
       if (seen.size === 0) return;
 

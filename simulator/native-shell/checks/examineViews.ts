@@ -4,7 +4,7 @@ import { viewsInFront, viewsInSight } from '../touch/viewsInFront';
 import type { Screen } from '../views/createScreen';
 import { isText, textIn, type ViewNode } from '../views/ViewNode';
 import { describeUnfit, findUnfit } from './Annotation';
-import type { Specifications } from './createExaminer';
+import type { NativeInterfaces } from './createExaminer';
 
 export interface Finding {
   view: ViewNode;
@@ -21,13 +21,13 @@ function findStrayText(view: ViewNode): string | undefined {
   return stray && `The text "${textIn(stray)}" lies outside a Text: a phone can't draw it.`;
 }
 
-function findMissingFont({ props }: ViewNode, { fonts }: Specifications): string | undefined {
+function findMissingFont({ props }: ViewNode, { fonts }: NativeInterfaces): string | undefined {
   const font = toText(props.fontFamily);
   if (font === '' || fonts.includes(font) || SYSTEM_FONTS.test(font)) return undefined;
   return `The font "${font}" isn't linked: a phone shows another.`;
 }
 
-function findWrongProp({ kind, props }: ViewNode, { views }: Specifications): string | undefined {
+function findWrongProp({ kind, props }: ViewNode, { views }: NativeInterfaces): string | undefined {
   const given = views[kind]?.filter(({ name }) => name in props) ?? [];
   const unfit = findUnfit(props, given);
   return unfit && describeUnfit(kind, unfit, props[unfit.name]);
@@ -63,15 +63,15 @@ function findNoRoom(view: ViewNode, screen: Screen): string | undefined {
 }
 
 /** Finds what a phone would draw wrongly, or not at all. */
-export function examineViews(screen: Screen, specifications: Specifications): Finding[] {
+export function examineViews(screen: Screen, interfaces: NativeInterfaces): Finding[] {
   const root = screen.root();
   const spoken = new Set(viewsInFront(root));
 
   return viewsInSight(root).flatMap((view) =>
     [
       findStrayText(view),
-      findMissingFont(view, specifications),
-      findWrongProp(view, specifications),
+      findMissingFont(view, interfaces),
+      findWrongProp(view, interfaces),
       findNoRoom(view, screen),
       spoken.has(view) ? findNameless(view) : undefined,
     ].flatMap((fault) => (fault ? [{ view, fault }] : [])),

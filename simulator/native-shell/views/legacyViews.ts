@@ -44,7 +44,7 @@ const describe = (props: string[], events: string[]) => ({
   Commands: {},
 });
 
-/** Views of the old style have no specification in JavaScript: the native side describes them. */
+/** Views of the old style have no interface in JavaScript: the native side describes them. */
 export const LEGACY_VIEWS: Record<string, object> = {
   RCTVideo: describe(VIDEO_PROPS, VIDEO_EVENTS),
   WidgetView: describe([], []),

@@ -4,7 +4,7 @@ const found = new Map<string, object>();
 
 /**
  * Makes constants readable as plain properties. Older modules have them in this form, but those
- * that are generated from a specification only have `getConstants()`.
+ * whose native side is generated from a contract only have `getConstants()`.
  */
 function withConstants(module: object): object {
   let constants: object | undefined;

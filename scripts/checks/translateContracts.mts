@@ -70,7 +70,7 @@ function createWriter(checker: Checker) {
   }
 
   /**
-   * Writes a contract like a specification of the toolkit: functions, and one that returns all
+   * Writes the members as the toolkit's own modules have them: functions, and one that returns all
    * constants.
    */
   return function writeMembers(contract: Type): string {
@@ -92,7 +92,7 @@ function createWriter(checker: Checker) {
  * The contract of each native module, by its name, in the form that the toolkit's code generator
  * reads.
  */
-export function specifyContracts(): Map<string, string> {
+export function translateContracts(): Map<string, string> {
   const api = new API({ cwd: projectRoot });
   try {
     const { options } = api.parseConfigFile('tsconfig.json');
@@ -101,7 +101,7 @@ export function specifyContracts(): Map<string, string> {
     const { checker } = program.getProject();
     const writeMembers = createWriter(checker);
 
-    const specifications = new Map<string, string>();
+    const contracts = new Map<string, string>();
     for (const file of files) {
       const source = program.getSourceFile(file);
       for (const { groups = {} } of readFileSync(file, 'utf8').matchAll(MODULE)) {
@@ -109,7 +109,7 @@ export function specifyContracts(): Map<string, string> {
         const symbol = checker.resolveName(contract, SymbolFlags.Type, source);
         if (!symbol) throw new Error(`${file} has no type ${contract}`);
         const members = writeMembers(checker.getDeclaredTypeOfSymbol(symbol));
-        specifications.set(
+        contracts.set(
           name,
           `import { TurboModuleRegistry, type TurboModule } from 'react-native';
 export interface Spec extends TurboModule {
@@ -120,7 +120,7 @@ export default TurboModuleRegistry.get<Spec>('${name}');
         );
       }
     }
-    return specifications;
+    return contracts;
   } finally {
     api.close();
   }

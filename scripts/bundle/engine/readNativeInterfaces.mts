@@ -2,10 +2,10 @@ import { existsSync, readFileSync } from 'node:fs';
 import { createRequire } from 'node:module';
 import { basename, join } from 'node:path';
 
-import type { Annotation, Property, Specifications } from '#simulator/native-shell';
+import type { Annotation, NativeInterfaces, Property } from '#simulator/native-shell';
 
 import { projectRoot } from '../../../tooling/browser/resolution.mts';
-import { specifyContracts } from '../../checks/specifyContracts.mts';
+import { translateContracts } from '../../checks/translateContracts.mts';
 import { readFaceName } from '../../shared/readFaceName.mts';
 
 interface Schema {
@@ -34,7 +34,7 @@ type Parser = new () => { parseString(contract: string, fileName: string): Schem
 
 const projectRequire = createRequire(join(projectRoot, 'package.json'));
 
-/** Where the toolkit and the libraries that the application uses keep their specifications. */
+/** Where the toolkit and the libraries that the application uses describe their native sides. */
 function listFolders(): string[] {
   const { dependencies }: { dependencies: object } = projectRequire('./package.json');
   const folders = Object.keys(dependencies).flatMap((name) => {
@@ -61,7 +61,7 @@ function withoutInside(parameter: Property): Property {
 }
 
 /** What the native sides take, as their generated code will check it on a phone. */
-export function readSpecifications(system: 'android' | 'ios'): Specifications {
+export function readNativeInterfaces(system: 'android' | 'ios'): NativeInterfaces {
   const { combineSchemasInFileList }: { combineSchemasInFileList: ReadSchema } = projectRequire(
     '@react-native/codegen/lib/cli/combine/combine-js-to-schema.js',
   );
@@ -74,8 +74,8 @@ export function readSpecifications(system: 'android' | 'ios'): Specifications {
   const { TypeScriptParser }: { TypeScriptParser: Parser } = projectRequire(
     '@react-native/codegen/lib/parsers/typescript/parser.js',
   );
-  // These modules are the application's own, specified by its contracts.
-  const own = [...specifyContracts()].flatMap(([name, contract]) =>
+  // These modules are the application's own, described by its contracts.
+  const own = [...translateContracts()].flatMap(([name, contract]) =>
     Object.values(new TypeScriptParser().parseString(contract, `Native${name}.ts`).modules),
   );
   const views: Record<string, readonly Property[]> = {};
