@@ -10,7 +10,7 @@ const RENDERS = ['initialRender', 'updateRender'] as const;
  * Measures a page about one content. It counts the first draw and each one after a change of its
  * inputs, with the time that this took. `useInputs` reads the inputs, and needn't return them.
  */
-export function perfPageAnalysis(serviceName: string, useInputs: () => unknown = () => undefined) {
+export function perfPageAnalysis(serviceName: string, useInputs: () => unknown) {
   const { recordCounter, recordDuration } = createMetrics({
     serviceName,
     metrics: { PerfRenderTime: RENDERS, PerfRenderCount: RENDERS },
