@@ -3,6 +3,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 
 import { CaretIcon, IcoCancel } from '#ui/icons';
 import { useTouchPause } from '#ui/layout';
+import { commonStrings } from '#ui/strings';
 import { LiveRegion, RivuzeText } from '#ui/text';
 import {
   disabledOpacity,
@@ -15,7 +16,6 @@ import {
 } from '#ui/tokens';
 
 import type { Banner } from './Banner';
-import { getString } from './strings';
 
 const TOP_SPACE = 12;
 const ICON_SIZE = rivuzeSpacing.base;
@@ -107,7 +107,7 @@ function TrailingIcon({ actionIconType, close, onDismiss }: BannerPanelProps) {
     <View style={styles.actionIconsContainer}>
       <Pressable
         role="button"
-        aria-label={getString('dismiss')}
+        aria-label={commonStrings.getString('dismiss')}
         onPress={dismiss}
         style={({ pressed }) => [styles.dismissIconContainer, pressed && styles.pressedIcon]}
       >

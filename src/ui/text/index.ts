@@ -1,7 +1,7 @@
 export { allowFontScaling } from './fontScaling';
 export { RivuzeText, type RivuzeTextHandle, type RivuzeTextProps } from './RivuzeText';
 export { RivuzeTextInput } from './RivuzeTextInput';
-export { AccessibilityFocus } from './spoken/AccessibilityFocus';
+export { AccessibilityFocus, moveAccessibilityFocus } from './spoken/AccessibilityFocus';
 export { announce } from './spoken/announce';
 export { Announcement } from './spoken/Announcement';
 export { LiveRegion } from './spoken/LiveRegion';

@@ -1,13 +1,6 @@
 import { DateTime } from 'luxon';
 import { useLayoutEffect, useRef, useState } from 'react';
-import {
-  AccessibilityInfo,
-  type StyleProp,
-  StyleSheet,
-  View,
-  type ViewInstance,
-  type ViewStyle,
-} from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewInstance, type ViewStyle } from 'react-native';
 
 import {
   createTimeWindow,
@@ -20,7 +13,7 @@ import {
   RivuzeTextSegmentedControl,
 } from '#ui/buttons';
 import { backArrow, forwardArrow } from '#ui/icons';
-import { LiveRegion } from '#ui/text';
+import { LiveRegion, moveAccessibilityFocus } from '#ui/text';
 import { minTouchSize, rivuzeSpacing, selectForMireoLite } from '#ui/tokens';
 
 import { getString } from '../strings';
@@ -56,7 +49,7 @@ function useFocusThatFollows(isChoosing: boolean) {
   useLayoutEffect(() => {
     if (wasChoosing.current === isChoosing) return;
     wasChoosing.current = isChoosing;
-    if (control.current) AccessibilityInfo.sendAccessibilityEvent(control.current, 'focus');
+    moveAccessibilityFocus(control.current);
   }, [isChoosing]);
 
   return control;

@@ -7,6 +7,7 @@ const commonDefaultStrings = {
   yes: 'Yes',
   no: 'No',
   delete: 'Delete',
+  dismiss: 'Dismiss',
   continue: 'Continue',
   try_again: 'Try again',
   header_navigation_back: 'Back',

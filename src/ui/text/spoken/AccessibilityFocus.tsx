@@ -1,15 +1,15 @@
-import { type ComponentRef, type RefObject, use, useLayoutEffect, useRef } from 'react';
-import { AccessibilityInfo, type View } from 'react-native';
+import { type RefObject, use, useLayoutEffect, useRef } from 'react';
+import { AccessibilityInfo, type ViewInstance } from 'react-native';
 
 import { PageFocusContext } from '#platform/analytics';
 import { useIsCovered } from '#ui/base';
 
-export function moveAccessibilityFocus(view: ComponentRef<typeof View> | null): void {
+export function moveAccessibilityFocus(view: ViewInstance | null): void {
   if (view) AccessibilityInfo.sendAccessibilityEvent(view, 'focus');
 }
 
 interface AccessibilityFocusProps {
-  view: RefObject<ComponentRef<typeof View> | null>;
+  view: RefObject<ViewInstance | null>;
   /** The view's text. */
   words: string;
 }

@@ -1,9 +1,9 @@
-import { type ComponentRef, useRef } from 'react';
-import { Pressable, StyleSheet, type View } from 'react-native';
+import { useRef } from 'react';
+import { Pressable, StyleSheet, type ViewInstance } from 'react-native';
 
 import { sendNotificationLogEvent } from '#platform/analytics';
 import { IcoCancel } from '#ui/icons';
-import { formatAccessible } from '#ui/strings';
+import { commonStrings, formatAccessible } from '#ui/strings';
 import { AccessibilityFocus, RivuzeText } from '#ui/text';
 import {
   disabledOpacity,
@@ -14,7 +14,6 @@ import {
 } from '#ui/tokens';
 
 import type { TouchableConfiguration } from '../queue/Toast';
-import { getString } from '../strings';
 import { RivuzeToastIcon } from './RivuzeToastIcon';
 import { ToastBar, type ToastViewProps } from './ToastBar';
 
@@ -37,7 +36,7 @@ export function RivuzeInteractionToast({
   disabled,
   ...view
 }: RivuzeInteractionToastProps) {
-  const link = useRef<ComponentRef<typeof View>>(null);
+  const link = useRef<ViewInstance>(null);
   const button = {
     role: 'button' as const,
     disabled,
@@ -75,7 +74,7 @@ export function RivuzeInteractionToast({
       {onDismiss && (
         <Pressable
           {...button}
-          aria-label={getString('dismiss')}
+          aria-label={commonStrings.getString('dismiss')}
           onPress={onDismiss}
           style={({ pressed }) => [styles.cross, pressed && styles.pressed]}
         >

@@ -1,3 +1,0 @@
-import { createLocalizationHelper } from '#ui/strings';
-
-export const { getString } = createLocalizationHelper({ default: { dismiss: 'Dismiss' } });
