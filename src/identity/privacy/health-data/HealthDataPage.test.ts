@@ -215,7 +215,7 @@ test('the switches show what was chosen on another phone since the start', async
   await expectSwitch(BACKUP, true);
 });
 
-test("a choice that can't be loaded is no failure of the page in front", async () => {
+test("a choice that can't be loaded is told once, and not on the page in front of it", async () => {
   // The start asks for them, too.
   const loads = [1, 2].map((nth) => simulatedPhone.steps.stopBefore('GetPrivacySettings', nth));
   await open('HealthDataPage');
@@ -231,8 +231,16 @@ test("a choice that can't be loaded is no failure of the page in front", async (
   );
   expect(screen.queryByText(/problem on our end/)).toBeNull();
 
-  act(() => simulatedPhone.systemBack.press());
+  const goBack = () => act(() => simulatedPhone.systemBack.press());
+  goBack();
   await screen.findByText(/problem on our end/);
+
+  await press(/Delete body scans/);
+  await screen.findByText('Delete all body scans?');
+  goBack();
+  await waitFor(() => expect(screen.queryByText('Delete all body scans?')).toBeNull());
+  const toast = 'HealthDataPrivacySettingsGeneralError.Count';
+  expect(simulatedPhone.metrics.values('showToast', toast)).toEqual([1]);
 });
 
 test("a choice that isn't known doesn't show as off, and is asked for again", async () => {

@@ -41,11 +41,13 @@ export function usePrivacySettings(operation: string) {
     }
   });
   const hasFailed = loader.status === 'error';
-  // On a page that has opened meanwhile, the message would seem to be about what is done there.
-  const hasToTell = useIsPageFocused() && hasFailed;
+  const isInFront = useIsPageFocused();
+  const hasTold = useRef(false);
   useEffect(() => {
-    if (hasToTell) tellOfLoadFailure();
-  }, [hasToTell]);
+    // On a page that has opened meanwhile, the message would seem to be about what is done there.
+    if (hasFailed && isInFront && !hasTold.current) tellOfLoadFailure();
+    hasTold.current = hasFailed && (isInFront || hasTold.current);
+  }, [hasFailed, isInFront]);
   useEffect(() => {
     privacyActions.clearUpdatingPrivacySettingState();
   }, []);
