@@ -24,5 +24,6 @@ test('each new title takes the focus: of a sheet at once, of a page when no shee
 
   await seeFocusAfter(flow('Your goal', 'Which meals?'), 'Which meals?');
   await seeFocusAfter(flow('Your goal', 'Which days?'), 'Which days?');
+  await seeFocusAfter(flow('Your plan', 'Which days?'), 'Which days?');
   await seeFocusAfter(flow('Your plan'), 'Your plan');
 });
