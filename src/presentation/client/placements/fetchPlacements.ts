@@ -18,7 +18,7 @@ function sourceOf(slot: Slot): SlotConfiguration['slotSource'] {
   return hasStrategies ? 'Client' : 'ClientAndServer';
 }
 
-async function* askService(
+async function* loadFromService(
   slots: readonly SlotCustomMetadata[],
   { customMetadata = {}, locale }: PlacementRequest['requestContext'],
 ): AsyncGenerator<Placement[], void> {
@@ -55,7 +55,7 @@ export function fetchPlacements(
   const forStrategies = slots.filter((slot) => sourceOf(slot) !== 'Server');
 
   return combineAsyncGenerators([
-    askService(forService, requestContext),
+    loadFromService(forService, requestContext),
     ...forStrategies.flatMap(runStrategies),
   ]);
 }
