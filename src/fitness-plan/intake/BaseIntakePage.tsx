@@ -25,7 +25,7 @@ interface BaseIntakePageProps {
   /** The picture's width divided by its height. */
   imageAspectRatio: number;
   title?: string;
-  /** A headline on the picture, with `body` under it. */
+  /** A headline on the picture instead of the title, with `body` under it. */
   headlineText?: string;
   body?: ReactNode;
   onHeadlineInfoIconPress?: () => void;
@@ -47,7 +47,6 @@ interface BaseIntakePageProps {
 function TextWithInfo(props: {
   text: string;
   isOnPicture?: boolean;
-  isPageTitle: boolean;
   onPressInfo: (() => void) | undefined;
 }) {
   const color = props.isOnPicture ? colors.coreWhite : colors.brand700;
@@ -55,7 +54,7 @@ function TextWithInfo(props: {
     <View style={styles.textWithInfo}>
       <RivuzeText
         accessibilityRole="header"
-        autoAccessibilityFocus={props.isPageTitle}
+        autoAccessibilityFocus
         style={[styles.title, { color }]}
       >
         {props.text}
@@ -103,7 +102,6 @@ export function BaseIntakePage(props: BaseIntakePageProps) {
             {headlineText !== undefined && (
               <TextWithInfo
                 isOnPicture
-                isPageTitle
                 text={headlineText}
                 onPressInfo={props.onHeadlineInfoIconPress}
               />
@@ -113,11 +111,7 @@ export function BaseIntakePage(props: BaseIntakePageProps) {
         </View>
         <View style={[styles.content, { marginTop: props.contentOffset }]}>
           {title !== undefined && (
-            <TextWithInfo
-              text={title}
-              isPageTitle={headlineText === undefined}
-              onPressInfo={props.onPressTitleInfoIcon}
-            />
+            <TextWithInfo text={title} onPressInfo={props.onPressTitleInfoIcon} />
           )}
           {props.children}
         </View>
