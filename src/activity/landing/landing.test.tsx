@@ -150,14 +150,19 @@ test('without a network since the morning, today says how old its figures are', 
   await screen.findByText(/^Last sync: /);
   await openPage('ActivityPage');
   const page = within(await screen.findByTestId('activity-landing-page'));
-  await page.findByRole('button', { name: /^Steps, [\d,]*\d/ });
+  const seeSteps = () => page.findByRole('button', { name: /^Steps, [\d,]*\d/ });
+  await seeSteps();
   expect(page.queryByText(/^Last sync/)).toBeNull();
+  await press('Previous day');
+  await seeSteps();
+  await press('Next day');
 
   simulatedPhone.network.goOffline();
   simulatedPhone.clock.set('2025-06-13T21:00');
   await page.findByText(/^Last sync: \d+ h ago$/);
   await press('Previous day');
-  await waitFor(() => expect(page.queryByText(/^Last sync/)).toBeNull());
+  await seeSteps();
+  expect(page.queryByText(/^Last sync/)).toBeNull();
 });
 
 test("without a network yesterday's figures are there once the whole day was seen, and not half of it", async () => {
