@@ -7,8 +7,7 @@ const findFilms = createPersonDirectory('movementTakes');
  * Opens the directory with everything that was filmed of the current person. Files stay there until
  * they're sent, even after a sign-out.
  */
-export const openFilms = async (part = ''): Promise<string> =>
-  openDirectory(`${await findFilms()}${part}`);
+export const openFilms = async (): Promise<string> => openDirectory(await findFilms());
 
 let takes = 0;
 
