@@ -25,7 +25,7 @@ import {
 import { disguise, noteDeletion } from './lastDeletion';
 
 /** The limit for the cloud's answer, because somebody is waiting at the splash page. */
-const ANSWER_LIMIT_MS = 20 * ONE_SECOND_MS;
+const CLOUD_LIMIT_MS = 20 * ONE_SECOND_MS;
 /**
  * The limit for the phone's part. It loads nearly all domains, and people rarely have to wait for
  * it.
@@ -104,7 +104,7 @@ async function isKnownToCloud(personId: string, { startedAt }: UnfinishedDeletio
   try {
     const { MorvaClient } = await import('#platform/privacy-client');
     const asked = MorvaClient.getInstance().getDataDeletionExecutions(personId);
-    const { edges } = await timeout(asked, ANSWER_LIMIT_MS);
+    const { edges } = await timeout(asked, CLOUD_LIMIT_MS);
     // The times are compared to the second, because services round them.
     return edges.some(
       ({ initiationTime }) => Math.abs(Date.parse(initiationTime) - startedAt) < ONE_SECOND_MS,
