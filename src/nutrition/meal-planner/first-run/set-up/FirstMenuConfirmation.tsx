@@ -94,7 +94,11 @@ export function FirstMenuConfirmation({ menu, ...props }: FirstMenuConfirmationP
       <ScrollView
         contentContainerStyle={styles.list}
         onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
-        onContentSizeChange={(_, total) => setContentHeight(total)}
+        onContentSizeChange={(_, total) => {
+          setContentHeight(total);
+          // The sheet always opens at its top, however it was closed.
+          setPosition('TOP');
+        }}
         scrollEventThrottle={16}
         onScroll={({ nativeEvent }) => setPosition(getScrollPosition(nativeEvent))}
       >
