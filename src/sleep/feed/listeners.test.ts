@@ -1,5 +1,5 @@
 import { DateTime } from 'luxon';
-import { beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 
 import {
   deviceInformationHandler,
@@ -57,7 +57,9 @@ test.each([
   gates.setTreatment('HomeFeedDomainPriority', treatment);
   if (treatment === 'no answer') simulatedCloud.service('gating').silence();
 
-  const cards = await registerFeed('T1');
+  vi.useFakeTimers();
+  const late = vi.advanceTimersByTimeAsync(10_000).then(() => []);
+  const cards = await Promise.race([registerFeed('T1'), late]);
   expect(cards.map(({ slotType }) => slotType)).toEqual([
     'education',
     ...Array(4).fill('metric'),

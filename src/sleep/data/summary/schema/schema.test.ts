@@ -5,6 +5,7 @@ import { sleepEventsManager } from '#biometrics/data';
 import { createRelativeTime } from '#platform/relative-time';
 import { simulatedCloud, simulatedHealthData } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
+import { forgetPerson } from '#simulator/testing';
 
 import { SleepSummaryDataSilo } from '../sleepSummaries';
 import { resetWithTreatments } from '../summary.fixtures';
@@ -119,6 +120,8 @@ describe('the treatments', () => {
 });
 
 test("a night doesn't wait for a silent gating service", async () => {
+  // Otherwise, the answer that an earlier test has got would count.
+  await forgetPerson();
   vi.useFakeTimers();
   simulatedCloud.service('gating').silence();
   const show = vi.fn<(night: unknown) => void>();
