@@ -74,8 +74,9 @@ async function deleteIt() {
 
 const saved = () => waitFor(() => expect(screen.queryByRole('progressbar')).toBeNull());
 
-beforeEach(() => {
+beforeEach(async () => {
   simulatedPhone.reset({ onboarded: true });
+  await Authentication.invalidateTokenCache();
   ActivityWorkoutDataSilo.clearCache();
   while (toastApi.get().toast.length > 0) toastApi.pop();
 });
