@@ -1,8 +1,10 @@
 import DateTimePicker from '@react-native-community/datetimepicker';
 import { useCallback, useLayoutEffect, useRef } from 'react';
 
+import { isAndroid } from '#native';
+
 import type { NativeDateTimePickerProps } from './NativeDateTimePickerProps';
-import { fromUtcMoment, toUtcMoment } from './wallClock';
+import { fromMoment, toMoment } from './wallClock';
 
 export function NativeDateTimePicker({
   mode,
@@ -20,7 +22,7 @@ export function NativeDateTimePicker({
     latest.current = { onPick, onDismiss };
   });
   const pick = useCallback(
-    (_: unknown, moment: Date) => latest.current.onPick(fromUtcMoment(moment, mode)),
+    (_: unknown, moment: Date) => latest.current.onPick(fromMoment(moment, mode)),
     [mode],
   );
   const dismiss = useCallback(() => latest.current.onDismiss?.(), []);
@@ -30,13 +32,14 @@ export function NativeDateTimePicker({
       {...rest}
       mode={mode}
       display={display}
-      timeZoneName="UTC"
+      timeZoneName={mode === 'datetime' ? undefined : 'UTC'}
       themeVariant="light"
-      value={toUtcMoment(value, mode)}
-      minimumDate={minimum ? toUtcMoment(minimum, mode) : undefined}
-      maximumDate={maximum ? toUtcMoment(maximum, mode) : undefined}
+      value={toMoment(value, mode)}
+      minimumDate={minimum ? toMoment(minimum, mode) : undefined}
+      maximumDate={maximum ? toMoment(maximum, mode) : undefined}
       onValueChange={pick}
-      onDismiss={dismiss}
+      // On iOS, this would come when somebody stops typing a time, which a touch on the wheels starts.
+      onDismiss={isAndroid() ? dismiss : undefined}
     />
   );
 }

@@ -1,4 +1,4 @@
-import { FixedOffsetZone, Settings } from 'luxon';
+import { FixedOffsetZone, IANAZone, Settings } from 'luxon';
 
 import { nativeModule } from '../nativeModule';
 import { onAppStateChange } from './appState';
@@ -13,6 +13,23 @@ export interface ClockModule {
 }
 
 const Clock = nativeModule<ClockModule>('Clock');
+
+const QUARTER_HOUR_MS = 15 * 60_000;
+
+/**
+ * A zone that asks the phone only once for each quarter of an hour, as clocks change on one. luxon
+ * asks several times for each `DateTime`, which takes Android's engine long.
+ */
+class PhoneZone extends IANAZone {
+  readonly #offsets = new Map<number, number>();
+
+  override offset(millis: number): number {
+    const quarterHour = Math.floor(millis / QUARTER_HOUR_MS);
+    const offset = this.#offsets.get(quarterHour) ?? super.offset(millis);
+    this.#offsets.set(quarterHour, offset);
+    return offset;
+  }
+}
 
 /**
  * Makes the phone's time zone the default for every `DateTime`. It's read now and after each return
@@ -31,7 +48,7 @@ export function followPhoneTimeZone(): void {
  */
 function findZone() {
   const { timeZone } = Clock;
-  if (!/^(GMT|UTC)?[+-]\d/.test(timeZone)) return timeZone;
+  if (!/^(GMT|UTC)?[+-]\d/.test(timeZone)) return new PhoneZone(timeZone);
   const minutes = new Date().getTimezoneOffset();
   const hours = minutes / 60;
   return Number.isInteger(hours)
