@@ -4,7 +4,7 @@ import {
   shouldNavigateToLoggedOutPage,
 } from '#connectivity/onboarding-status';
 import { registerManifests } from '#core/manifest';
-import { installRoutingAnswers } from '#core/navigation';
+import { hearEarlyLinks, installRoutingAnswers } from '#core/navigation';
 import { followPhoneTimeZone } from '#native';
 import { navigateToOOBE } from '#onboarding/entry';
 import { initializeAnalytics, installDirectedId } from '#platform/analytics';
@@ -48,6 +48,7 @@ export function initializeApp(): void {
   registerManifests(allManifestsList);
   initializeRivuzeStore();
   connectRooms();
+  hearEarlyLinks();
 
   runUnawaited('initializeAnalytics', initializeAnalytics);
   holdFirstRouteFor(

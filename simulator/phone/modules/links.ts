@@ -4,7 +4,7 @@ import { simulatedState } from '#simulator/state';
 import { nativeError } from '../bridge/nativeError';
 import { onKill, runningConnection } from '../bridge/runningApplication';
 import { simulateModule } from '../bridge/simulateModule';
-import { appState } from './appState';
+import { appState, followAppState } from './appState';
 
 const SCHEMES_OF_A_NEW_PHONE = ['https', 'http', 'mailto', 'tel', 'market', 'itms-apps'];
 
@@ -15,6 +15,8 @@ const launchLink = simulatedState<string | null>('phone.links.launch', () => nul
 });
 
 onKill(() => launchLink.set(null));
+// The next activity is started by something else.
+followAppState(() => appState.current() === 'background' && launchLink.set(null));
 
 function canOpen(url: string): boolean {
   return schemes.get().some((scheme) => url.toLowerCase().startsWith(`${scheme}:`));
@@ -34,11 +36,24 @@ export const links = {
   /** Links that the application has opened in other applications, the oldest first. */
   opened: () => opened.get(),
 
-  /** Taps a link to the application. If that was killed, its next start gets the link. */
+  /**
+   * Taps a link to the application. If that was killed, or runs without an activity, its next root
+   * has to ask for the link.
+   */
   tap(url: string) {
     appState.set('active');
-    if (runningConnection()) emit('url', { url });
+    const subscriptions = [...(runningConnection()?.subscriptions ?? [])];
+    if (subscriptions.some(({ moduleName }) => moduleName === 'Links')) emit('url', { url });
     else launchLink.set(url);
+  },
+
+  /**
+   * Taps a link after the application was swiped away, while its process goes on for the band.
+   * Android then makes a new root, which the test has to draw.
+   */
+  tapAfterSwipe(url: string) {
+    appState.set('active');
+    launchLink.set(url);
   },
 
   /** Installs or removes the application that takes the links of a scheme, such as "mailto". */

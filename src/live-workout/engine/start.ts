@@ -1,6 +1,8 @@
 // What happens to live workouts when the application starts and ends.
 
+import { ActivitySessionOrigin } from '#biometrics/requests';
 import { addConnectivityEventListener } from '#connectivity/accessory';
+import { navigate } from '#core/navigation';
 import { getState, subscribe } from '#core/store';
 import { addBivoEventListener, onAppStateChange } from '#native';
 import { Authentication, subscribeToPersonChange } from '#platform/authentication';
@@ -21,7 +23,13 @@ import { stopAt } from './sessionChanges';
 import { convertNowToLiveWorkoutTimeString } from './stored/times';
 import { unsavedLiveWorkoutChanges } from './stored/unsaved';
 import { resetLiveWorkout } from './stored/writeOngoing';
-import { getHeldWorkout, holdWorkout, unfinishedWorkouts, type Workout } from './workouts';
+import {
+  getHeldWorkout,
+  holdWorkout,
+  isInTraining,
+  unfinishedWorkouts,
+  type Workout,
+} from './workouts';
 
 const log = createLogger('LiveWorkoutUpdater');
 
@@ -142,11 +150,21 @@ async function beginRun(): Promise<void> {
 
 let beginning: Promise<void> | undefined;
 
+function showRunningWorkout(): void {
+  const workout = getHeldWorkout();
+  if (!workout || !isInTraining(workout)) return;
+  const { activitySessionOrigin, activityType: sessionSubtype } = workout.session;
+  if (activitySessionOrigin !== ActivitySessionOrigin.ActivityDomain) return;
+  navigate('LiveWorkoutOngoingSessionPage', { sessionSubtype });
+}
+
 /**
  * At the first start, restores the stored workout and opens its page. Only then are the band's
  * requests handled. Each start of the main experience sends the waiting workouts.
  */
 export async function initializeLiveWorkoutOnMainExperience(): Promise<void> {
+  // Android may have closed the pages while the workout went on.
+  if (beginning) void beginning.then(showRunningWorkout);
   beginning ??= beginRun();
   await beginning;
   await sendWaitingRecords();

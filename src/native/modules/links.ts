@@ -7,7 +7,7 @@ export interface LinksModule {
   /** Opens the address in the application that handles it. Rejects when the phone has none. */
   openURL(url: string): Promise<void>;
   canOpenURL(url: string): Promise<boolean>;
-  /** The link that started this run of the application, if one did. */
+  /** The link that started the application, or on Android its present activity, if one did. */
   getInitialURL(): Promise<string | null>;
 }
 

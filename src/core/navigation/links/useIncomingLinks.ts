@@ -8,21 +8,32 @@ import { handleOpenURL } from './handleOpenURL';
 import { linkLog } from './linkMetrics';
 
 /**
- * The phone reports the link that started the application as often as it's asked, so this is only
- * done once.
+ * The last link that has brought a root. The phone reports it as often as it's asked. Android may
+ * make a new root in the same process, for another link or for none.
  */
-let hasAskedForLaunchLink = false;
+let launchLink: string | null = null;
 
 async function openLaunchLink(): Promise<void> {
-  if (hasAskedForLaunchLink) return;
-  hasAskedForLaunchLink = true;
-
   try {
     const url = await NativeLinks.getInitialURL();
-    if (url) await handleOpenURL({ url });
+    const isNew = url !== launchLink;
+    launchLink = url;
+    if (url && isNew) await handleOpenURL({ url });
   } catch (error) {
     linkLog.error(`Can't read the link that started the application: ${describeError(error)}`);
   }
+}
+
+const openIncoming = (event: { url: string }) => void handleOpenURL(event);
+
+let stopHearingEarlyLinks = () => {};
+
+/**
+ * Opens links that come ahead of the root component. An iPhone that has started the application for
+ * the band only draws it when somebody looks, and the link that brings it is told as an event.
+ */
+export function hearEarlyLinks(): void {
+  stopHearingEarlyLinks = onIncomingLink(openIncoming);
 }
 
 /**
@@ -31,8 +42,9 @@ async function openLaunchLink(): Promise<void> {
  */
 export function useIncomingLinks(): void {
   useEffect(() => {
+    stopHearingEarlyLinks();
     void openLaunchLink();
-    return onIncomingLink((event) => void handleOpenURL(event));
+    return onIncomingLink(openIncoming);
   }, []);
 
   useEffect(() => subscribeToNotificationLinks((url) => void handleOpenURL({ url }, 'notice')), []);
