@@ -24,6 +24,7 @@ export function addStatusBar({ barStyle, hidden }: StatusBarLook): { remove(): v
 
 /** How the status bar looks: each property is the one that was given last. */
 export const statusBar = {
-  isLight: () => looks.get().findLast(({ barStyle }) => barStyle)?.barStyle === 'light-content',
+  // As on Android, where the default is white.
+  isLight: () => looks.get().findLast(({ barStyle }) => barStyle)?.barStyle !== 'dark-content',
   isHidden: () => looks.get().findLast(({ hidden }) => hidden !== undefined)?.hidden ?? false,
 };

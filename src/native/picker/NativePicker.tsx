@@ -34,6 +34,7 @@ export function NativePicker<Value extends string | number>({
   onValueChange,
   accessibilityLabel,
   style,
+  itemStyle,
   ...rest
 }: NativePickerProps<Value>) {
   // The position is used, as the library returns numbers as texts on some platforms.
@@ -46,6 +47,7 @@ export function NativePicker<Value extends string | number>({
     <Picker
       {...rest}
       style={[systemLook, style]}
+      itemStyle={[{ color: systemLook.color }, itemStyle]}
       aria-label={accessibilityLabel}
       accessibilityLabel={accessibilityLabel}
       selectedValue={selectedValue}

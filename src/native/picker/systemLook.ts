@@ -1,4 +1,4 @@
 import type { TextStyle } from 'react-native';
 
-/** A phone's picker needs no styles, as the system draws it. */
-export const systemLook: TextStyle = {};
+/** The system draws a phone's picker. In dark mode it would write white on our white pages. */
+export const systemLook: TextStyle = { color: 'black' };
