@@ -3,6 +3,8 @@ import type { AlertButton, AlertOptions } from 'react-native';
 import { simulatedState } from '#simulator/state';
 
 import { onKill } from '../bridge/runningApplication';
+import { appState } from './appState';
+import { platform } from './platform';
 
 interface OpenAlert extends AlertOptions {
   title: string;
@@ -19,13 +21,14 @@ const topmost = () => open.get().at(-1);
 const closeTopmost = () => open.update((all) => all.slice(0, -1));
 const labelOf = (button: AlertButton) => button.text ?? 'OK';
 
-/** Does the same as the toolkit's `Alert.alert`. */
+/** Does the same as the toolkit's `Alert.alert`. On Android, one in the background is lost. */
 export function showAlert(
   title: string,
   message?: string,
   buttons?: AlertButton[],
   options?: AlertOptions,
 ): void {
+  if (platform.current().name === 'android' && appState.current() !== 'active') return;
   const alert = { ...options, title, message, buttons: buttons?.length ? buttons : [{}] };
   open.update((all) => [...all, alert]);
 }

@@ -47,7 +47,7 @@ const prompt = createUpdatePrompt(openURL);
 
 /** Asks for updates, at most once an hour unless it's urgent. Rejects if that fails. */
 const checkAndNotify = measured('checkAndNotify')(async ({ isUrgent = false } = {}) => {
-  prompt.showAgainIfRequired();
+  prompt.showWhatIsDue();
 
   const isCoolingDown =
     lastAttemptAt !== undefined && isYoungerThan(lastAttemptAt, updateCheckCooldownMillis);

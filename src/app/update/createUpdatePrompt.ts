@@ -17,11 +17,12 @@ const { recordCounter } = createMetrics({
 
 /**
  * Creates the prompt for an update. As any press closes the phone's alert, it's shown again if the
- * update is required.
+ * update is required. It only opens while the application is in front: Android loses any other.
  */
 export function createUpdatePrompt(openStore: () => Promise<void>) {
   let status: UpdateStatus = 'NO_UPDATE';
   let isOpen = false;
+  let isOfferDue = false;
 
   function button(text: string, act: () => void): AlertButton {
     return {
@@ -35,7 +36,9 @@ export function createUpdatePrompt(openStore: () => Promise<void>) {
 
   function open(title: string, message: string, buttons: AlertButton[]): void {
     isOpen = true;
-    Alert.alert(title, message, buttons, { cancelable: false });
+    // On Android, the next alert takes the place of this one.
+    const onDismiss = () => (isOpen = false);
+    Alert.alert(title, message, buttons, { cancelable: false, onDismiss });
   }
 
   async function visitStore(): Promise<void> {
@@ -43,20 +46,19 @@ export function createUpdatePrompt(openStore: () => Promise<void>) {
       await openStore();
     } catch (error) {
       Log.error('AppUpdateModule', `The app store can't be opened: ${describeError(error)}`);
+      showWhatIsDue();
     }
-    if (isAppActive()) showAgainIfRequired();
   }
 
   function offerUpdate(): void {
+    isOfferDue = false;
     open(getString('update_prompt_available_title'), getString('update_prompt_available_message'), [
-      { ...button(getString('update_prompt_defer_update'), showAgainIfRequired), style: 'cancel' },
+      { ...button(getString('update_prompt_defer_update'), showWhatIsDue), style: 'cancel' },
       button(getString('update_prompt_start_update'), () => void visitStore()),
     ]);
   }
 
-  function showAgainIfRequired(): void {
-    if (status !== 'REQUIRED_UPDATE' || isOpen) return;
-
+  function requireUpdate(): void {
     recordCounter('force_upgrade_popUp', 'Counter');
     const store_type = isIOS() ? 'app' : 'Google Play';
     const message = getString('update_prompt_required_message', { store_type });
@@ -68,11 +70,18 @@ export function createUpdatePrompt(openStore: () => Promise<void>) {
     ]);
   }
 
-  function show(answer: UpdateStatus): void {
-    status = answer;
-    if (status === 'OPTIONAL_UPDATE' && !isOpen) offerUpdate();
-    showAgainIfRequired();
+  /** Shows what couldn't be shown before, or has to stay. */
+  function showWhatIsDue(): void {
+    if (isOpen || !isAppActive()) return;
+    if (status === 'REQUIRED_UPDATE') requireUpdate();
+    else if (isOfferDue) offerUpdate();
   }
 
-  return { show, showAgainIfRequired };
+  function show(answer: UpdateStatus): void {
+    status = answer;
+    isOfferDue = status === 'OPTIONAL_UPDATE' && !isOpen;
+    showWhatIsDue();
+  }
+
+  return { show, showWhatIsDue };
 }

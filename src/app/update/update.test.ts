@@ -21,6 +21,15 @@ async function startUntilChecked(status: string) {
   await waitFor(() => expect(metrics.values('checkAndNotify', 'SuccessRate')).toHaveLength(1));
 }
 
+async function reconnectWith(firmware: number) {
+  const decisions = () => metrics.values('conditionalUpdate', 'shouldUpdate').length;
+  const before = decisions();
+  band.setFirmware(firmware);
+  band.dropConnection();
+  await pass(3000);
+  await waitFor(() => expect(decisions()).toBeGreaterThan(before));
+}
+
 async function leaveAndReturn() {
   appState.set('background');
   appState.set('active');
@@ -99,14 +108,6 @@ test.each([
 });
 
 test('firmware newer than this build knows brings the question up within the hour, once', async () => {
-  async function reconnectWith(firmware: number) {
-    const decisions = () => metrics.values('conditionalUpdate', 'shouldUpdate').length;
-    const before = decisions();
-    band.setFirmware(firmware);
-    band.dropConnection();
-    await pass(3000);
-    await waitFor(() => expect(decisions()).toBeGreaterThan(before));
-  }
   await startUntilChecked('NO_UPDATE');
   simulatedAppUpdate.setStatus('OPTIONAL_UPDATE');
 
@@ -119,3 +120,15 @@ test('firmware newer than this build knows brings the question up within the hou
   await reconnectWith(121);
   expect(alerts.count()).toBe(0);
 });
+
+test.each(['OPTIONAL_UPDATE', 'REQUIRED_UPDATE'])(
+  'an %s that is found in the background shows at the return',
+  async (status) => {
+    await startUntilChecked('NO_UPDATE');
+    simulatedAppUpdate.setStatus(status);
+    appState.set('background');
+    await reconnectWith(121);
+    appState.set('active');
+    await waitFor(() => expect(alerts.count()).toBe(1));
+  },
+);
