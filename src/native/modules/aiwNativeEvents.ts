@@ -13,6 +13,8 @@ const Displays = v.object({
 });
 
 export interface AiwNativeEvents {
+  // Nobody is asked for `READ_PHONE_STATE` here. From Android 12 on, the shell learns of calls by
+  // `AudioManager.addOnModeChangedListener`, as a `TelephonyCallback` throws without it.
   callIncoming: unknown;
   callDialing: unknown;
   callConnected: unknown;
@@ -20,7 +22,8 @@ export interface AiwNativeEvents {
   callDisconnected: unknown;
   /**
    * Another sound has started on the phone, such as a call or an alarm. A call's own event can come
-   * before or after this.
+   * before or after this. The application's own sounds don't count: Android's shell listens by an
+   * `AudioPlaybackCallback`, as our films take the audio focus from it, and pause if it takes theirs.
    */
   audioInterruptStarted: unknown;
   audioInterruptEnded: unknown;

@@ -9,6 +9,10 @@ export const exclusiveAudioRequest: AudioRequest = { mixWithOthers: false };
 export const mixinAudioRequest: AudioRequest = { mixWithOthers: true };
 
 export interface AudioSessionModule {
+  /**
+   * On Android this must not request the audio focus: the video library does that itself, and pauses
+   * its film when anybody else does, the shell included.
+   */
   apply(request: AudioRequest): void;
 }
 

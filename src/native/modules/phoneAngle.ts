@@ -23,6 +23,10 @@ export interface PhoneAngle {
   roll?: number;
 }
 
+/**
+ * The angles come from the system's own gravity (`CMDeviceMotion`, `TYPE_GRAVITY`), which leaves out
+ * how a floor shakes: a single reading beyond the limits interrupts whoever jumps before the phone.
+ */
 export interface AngleStreamerModule {
   /** Starts a stream of angles. Each stream has its own interval. */
   start(streamId: string, intervalSeconds: number): void;

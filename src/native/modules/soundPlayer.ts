@@ -7,7 +7,10 @@ export interface SoundInSequence {
   durationMillis?: number;
 }
 
-/** Plays short sounds from the application. A new sound stops the present one. */
+/**
+ * Plays short sounds from the application, on an iPhone in silent mode too: they lead people who
+ * stand too far away to read. A new sound stops the present one.
+ */
 export interface SoundPlayerModule {
   /** Plays a sound. Settles when it has started. */
   playSound(fileSystemUri: string): Promise<void>;
@@ -15,7 +18,10 @@ export interface SoundPlayerModule {
   playSoundsWithDuration(sounds: SoundInSequence[]): Promise<void>;
   /** Stops the present sound, or a whole sequence. */
   stopPlayingSound(): Promise<void>;
-  /** The volume for films and music, from 0 to 1. */
+  /**
+   * The volume for films and music, from 0 to 1. An iPhone only knows it while the audio session is
+   * active, and may say 0 before that.
+   */
   getSystemVolume(): Promise<number>;
 }
 

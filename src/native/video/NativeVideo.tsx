@@ -1,5 +1,5 @@
-import { useImperativeHandle, useMemo, useRef } from 'react';
-import { StyleSheet } from 'react-native';
+import { useEffect, useImperativeHandle, useMemo, useRef, useState } from 'react';
+import { AppState, Platform, StyleSheet } from 'react-native';
 import Video, {
   SelectedTrackType,
   type TextTracks,
@@ -25,10 +25,23 @@ export function NativeVideo({
   resizeMode = 'contain',
   audioOnly,
   playInBackground = false,
+  paused = false,
+  muted,
+  mixWithOthers,
+  onProgress,
   style,
   ...rest
 }: NativeVideoProps) {
   const player = useRef<VideoRef>(null);
+  const [hasPlayed, setHasPlayed] = useState(!paused);
+  if (!paused && !hasPlayed) setHasPlayed(true);
+
+  useEffect(() => {
+    // Android draws nothing in the background. At the return the clip would play on for a moment,
+    // and stop the music that somebody has turned on meanwhile.
+    if (paused && AppState.currentState === 'background') player.current?.pause();
+  }, [paused]);
+
   useImperativeHandle(ref, () => ({ seek: (seconds) => player.current?.seek(seconds) }), []);
 
   const source = useMemo(
@@ -46,8 +59,15 @@ export function NativeVideo({
   return (
     <Video
       {...rest}
+      paused={paused}
+      muted={muted}
+      mixWithOthers={mixWithOthers}
       ref={player}
       source={source}
+      onProgress={(progress) => {
+        // Android also reports what a paused clip has loaded.
+        if (!paused) onProgress?.(progress);
+      }}
       selectedTextTrack={showCaptions ? FIRST_TRACK : NO_TRACK}
       poster={poster ? { source: { uri: poster }, resizeMode } : undefined}
       resizeMode={resizeMode}
@@ -56,12 +76,16 @@ export function NativeVideo({
       playWhenInactive
       playInBackground={playInBackground}
       // The controls also start a service on Android, without which it soon stops what plays in the
-      // background.
-      showNotificationControls={playInBackground}
+      // background. An iPhone stops other applications' sound for them, and has none for a clip that
+      // lets the others play.
+      showNotificationControls={
+        playInBackground && hasPlayed && (Platform.OS === 'android' || !mixWithOthers)
+      }
       // Only `useKeepAwake` should keep the screen on, as a looping video in a card must not.
       preventsDisplaySleepDuringVideoPlayback={false}
-      // A sound can play beside a film. With the focus, Android would pause the film.
-      disableFocus={audioOnly}
+      // With the focus, Android would stop what may be heard beside this: a film of ours, or the
+      // person's own music.
+      disableFocus={Boolean(audioOnly || muted || mixWithOthers)}
       style={audioOnly ? styles.unseen : style}
     />
   );

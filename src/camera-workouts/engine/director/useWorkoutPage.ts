@@ -3,7 +3,7 @@ import { useEffect } from 'react';
 import { domainState } from '#camera-workouts/base';
 import { STAGE_RULES } from '#camera-workouts/rules';
 import { getAiwState } from '#camera-workouts/slice';
-import { useIsAttended, usePageHandle } from '#core/navigation';
+import { useIsAttended, useIsPageFocused, usePageHandle } from '#core/navigation';
 
 import { workoutPage } from '../stages/workoutPage';
 import { FlowDirector } from './FlowDirector';
@@ -16,10 +16,11 @@ const isActive = () => domainState.value === 'active';
  */
 export function useWorkoutEntry(): void {
   const page = usePageHandle();
+  const isInFront = useIsPageFocused();
   const isAttended = useIsAttended();
 
   useEffect(() => () => workoutPage.next(undefined), [page]);
-  useEffect(() => workoutPage.next({ page, isAttended }), [page, isAttended]);
+  useEffect(() => workoutPage.next({ page, isInFront, isAttended }), [page, isInFront, isAttended]);
 }
 
 /**
@@ -28,6 +29,7 @@ export function useWorkoutEntry(): void {
  */
 export function useWorkoutPage(): void {
   const page = usePageHandle();
+  const isInFront = useIsPageFocused();
   const isAttended = useIsAttended();
 
   useEffect(() => {
@@ -39,12 +41,12 @@ export function useWorkoutPage(): void {
       // If this isn't the stage's page, the workout's next page has replaced it, so the workout
       // continues.
       if (isActive() && STAGE_RULES[experienceStage].page === page.routeName) {
-        workoutPage.next({ page, isAttended: false });
+        workoutPage.next({ page, isInFront: false, isAttended: false });
         void FlowDirector.instance?.exit('EXIT');
       }
       workoutPage.next(undefined);
     };
   }, [page]);
 
-  useEffect(() => workoutPage.next({ page, isAttended }), [page, isAttended]);
+  useEffect(() => workoutPage.next({ page, isInFront, isAttended }), [page, isInFront, isAttended]);
 }

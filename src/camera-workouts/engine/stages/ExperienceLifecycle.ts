@@ -112,7 +112,8 @@ export function createExperienceLifecycle(services: Services): ExperienceLifecyc
     INITIALIZE() {
       takeScreen();
       followingPage = workoutPage.subscribe((shown) => {
-        if (shown) (shown.isAttended ? takeScreen : giveScreenBack)();
+        // Android's prompt for the camera counts as another application, and mustn't turn the page.
+        if (shown) (shown.isInFront ? takeScreen : giveScreenBack)();
       });
     },
     LEVELER: () => dispatch(setLevelerPassed(true)),

@@ -4,6 +4,8 @@ import type { PageHandle } from '#core/navigation';
 
 interface WorkoutPage {
   page: PageHandle;
+  /** Whether no other page covers it. The application itself may be in the background. */
+  isInFront: boolean;
   /** Whether the person is looking at the page. */
   isAttended: boolean;
 }

@@ -72,4 +72,9 @@ function TrainerClip({ clip: { key, video }, orders, ...props }: TrainerClipProp
   );
 }
 
-const styles = StyleSheet.create({ unseen: { opacity: 0 }, right: { left: '50%' } });
+const styles = StyleSheet.create({
+  // Far off the screen: Android shows a film in front of an earlier one whatever its opacity, and
+  // one that covers its frame beyond it.
+  unseen: { left: '1000%', right: '-1000%' },
+  right: { left: '50%' },
+});

@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { storage } from '#camera-workouts/base';
 import { isTrainerShown, isWaitingForPreconditions } from '#camera-workouts/rules';
@@ -49,9 +49,12 @@ export function TapHint() {
 
   return (
     isShown && (
-      <RivuzeText role="status" style={styles.hint}>
-        {aiwLocalization('TAP_TO_PAUSE')}
-      </RivuzeText>
+      // On Android a text always takes touches, and many people tap right here.
+      <View style={styles.hint}>
+        <RivuzeText role="status" style={styles.text}>
+          {aiwLocalization('TAP_TO_PAUSE')}
+        </RivuzeText>
+      </View>
     )
   );
 }
@@ -66,9 +69,9 @@ const styles = StyleSheet.create({
     paddingVertical: rivuzeSpacing.small,
     paddingHorizontal: rivuzeSpacing.base,
     borderRadius: cornerRadius,
-    color: rivuzeColorsV2.coreWhite,
     backgroundColor: rivuzeColorsV2.coreDark,
     opacity: 0.85,
     pointerEvents: 'none',
   },
+  text: { color: rivuzeColorsV2.coreWhite },
 });

@@ -1,7 +1,8 @@
-import { type ReactNode, use } from 'react';
+import { type ReactNode, use, useState } from 'react';
 import { Modal, type ModalProps, StatusBar, StyleSheet, View } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 
+import { createLine, LineContext, useTurn } from '#ui/base';
 import { ToastOutlet } from '#ui/toasts';
 
 import { SCREEN_COLOR } from '../controls/look';
@@ -16,12 +17,15 @@ const ORIENTATIONS: ModalProps['supportedOrientations'] = ['portrait', 'landscap
 
 export function FullscreenWindow(props: FullscreenWindowProps) {
   const insets = use(SafeAreaInsetsContext);
+  const [innerLine] = useState(createLine);
+  const hasTurn = useTurn(true);
   const clearOfEdges = {
     paddingLeft: insets?.left,
     paddingRight: insets?.right,
     paddingBottom: insets?.bottom,
   };
 
+  if (!hasTurn) return null;
   return (
     <Modal
       statusBarTranslucent
@@ -33,7 +37,9 @@ export function FullscreenWindow(props: FullscreenWindowProps) {
     >
       <StatusBar hidden />
       <View style={[styles.window, clearOfEdges]} onAccessibilityEscape={props.onRequestClose}>
-        <View style={styles.fill}>{props.children}</View>
+        <LineContext value={innerLine}>
+          <View style={styles.fill}>{props.children}</View>
+        </LineContext>
         <ToastOutlet />
       </View>
     </Modal>
