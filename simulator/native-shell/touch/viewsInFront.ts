@@ -3,7 +3,7 @@ import type { ViewNode } from '../views/ViewNode';
 
 /** Kinds of screens. On iOS, one that lies over another has its own kind. */
 const SCREENS = new Set(['RNSScreen', 'RNSModalScreen']);
-const WINDOW = 'RCTModalHostView';
+const WINDOW = 'ModalHostView';
 const ON_SCREEN = 2;
 
 const UNSPOKEN_PROPS: [string, unknown][] = [

@@ -29,7 +29,7 @@ const OWN_SIZES: Record<string, Size> = {
 
 const PARAGRAPH = 'RCTText';
 const TEXT_INPUT = /^(AndroidTextInput|RCT(Single|Multi)lineTextInputView)$/;
-const WINDOW = 'RCTModalHostView';
+const WINDOW = 'ModalHostView';
 /** Views that the native side draws by itself, wherever the layout puts them. */
 const DRAWN_OUTSIDE = /^RNSScreenStackHeader/;
 const SHAPE = /^RNSVG(?!SvgView)/;
@@ -127,7 +127,10 @@ function placeAll(
   const node = nodes.get(view);
   if (!node) return;
   const { left, top, width, height } = node.getComputedLayout();
-  const frame = { left: origin.left + left, top: origin.top + top, width, height };
+  const frame =
+    view.kind === WINDOW
+      ? { left: 0, top: 0, width, height }
+      : { left: origin.left + left, top: origin.top + top, width, height };
   frames.set(view.tag, frame);
   for (const child of view.children) placeAll(child, nodes, frame, frames);
 }

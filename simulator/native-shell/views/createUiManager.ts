@@ -36,6 +36,18 @@ const SELECTABLE_TEXT = 'RCTSelectableText';
 export function createUiManager(screen: Screen): UiManager {
   let handleEvent: AnyFunction | undefined;
   let priority = PRIORITIES.unstable_DefaultEventPriority;
+  /** The views from before the running task, once that has drawn. A phone adds new ones after it. */
+  let existing: ReadonlySet<number> | undefined;
+
+  function show(children: readonly ViewNode[]) {
+    if (!existing) {
+      existing = new Set(screen.tags());
+      void Promise.resolve().then(() => {
+        existing = undefined;
+      });
+    }
+    screen.show(children);
+  }
 
   function renew(view: ViewNode, props: Props, children: readonly ViewNode[]): OpenView {
     return { ...view, props: { ...view.props, ...props }, children: [...children] };
@@ -70,14 +82,17 @@ export function createUiManager(screen: Screen): UiManager {
 
     createChildSet: (): ViewNode[] => [],
     appendChildToSet: (set: ViewNode[], child: ViewNode) => void set.push(child),
-    completeRoot: (_root: number, set: ViewNode[]) => screen.show(set),
+    completeRoot: (_root: number, set: ViewNode[]) => show(set),
 
     registerEventHandler(handler: unknown) {
       if (isFunction(handler)) handleEvent = handler;
     },
     // These commands have no effect here: to scroll, to take the focus, to be read out.
     dispatchCommand() {},
-    sendAccessibilityEvent() {},
+    sendAccessibilityEvent({ tag }: ViewNode) {
+      if (existing && !existing.has(tag))
+        throw new Error("The screen reader's focus is lost, as its view doesn't exist yet.");
+    },
     setNativeProps() {},
     setIsJSResponder() {},
     configureNextLayoutAnimation: (_config: unknown, onEnd: unknown) => {

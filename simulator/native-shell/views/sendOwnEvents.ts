@@ -61,7 +61,7 @@ const BEHAVIOURS: Record<string, Behaviour> = {
   },
   RNSScreen: appear(['topWillAppear', 'topAppear']),
   RNSModalScreen: appear(['topWillAppear', 'topAppear']),
-  RCTModalHostView: appear(['topShow']),
+  ModalHostView: appear(['topShow']),
   RCTImageView: { shows: 'source', begin: (...args) => void loadPicture(...args) },
   RCTVideo: { shows: 'src', begin: playFilm },
   RecordingCamera: camera,

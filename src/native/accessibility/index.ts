@@ -1,2 +1,3 @@
 export { liveRegionProps } from './liveRegionProps';
 export { readerStopProps } from './readerStopProps';
+export { whenDrawn } from './whenDrawn';

@@ -1,5 +1,2 @@
-/**
- * Browsers don't need props, as a role is enough, and a drawing would pass `accessible` on to the
- * page.
- */
-export const readerStopProps = {};
+/** In a browser, a role and a name are enough, and a drawing would pass `accessible` on to the page. */
+export const readerStopProps = (name: string) => ({ 'aria-label': name });

@@ -27,7 +27,8 @@ export function TouchArea({ children }: PropsWithChildren) {
   return (
     <PauseContext value={begin}>
       {children}
-      {pause && <View style={StyleSheet.absoluteFill} />}
+      {/* A phone would leave out a plain view, and touches would go through. */}
+      {pause && <View collapsable={false} style={StyleSheet.absoluteFill} />}
     </PauseContext>
   );
 }

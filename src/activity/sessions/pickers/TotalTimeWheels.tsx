@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { activityLocalization } from '#activity/strings';
+import { isIOS } from '#native';
 import { NativePicker } from '#native/picker';
 import { range } from '#platform/utilities';
 import { RivuzeText } from '#ui/text';
@@ -26,7 +27,8 @@ export function TotalTimeWheels({ total, onChange }: TotalTimeWheelsProps) {
         const values = range(0, Math.max(HIGHEST[unit], shown) + 1);
         return (
           <View key={unit} style={styles.column}>
-            <RivuzeText aria-hidden style={styles.name}>
+            {/* The iPhone's wheel doesn't say its name. */}
+            <RivuzeText aria-hidden={!isIOS()} style={styles.name}>
               {name}
             </RivuzeText>
             <NativePicker

@@ -1,11 +1,12 @@
 import { type RefObject, use, useLayoutEffect, useRef } from 'react';
 import { AccessibilityInfo, type ViewInstance } from 'react-native';
 
+import { whenDrawn } from '#native/accessibility';
 import { PageFocusContext } from '#platform/analytics';
 import { useIsCovered } from '#ui/base';
 
 export function moveAccessibilityFocus(view: ViewInstance | null): void {
-  if (view) AccessibilityInfo.sendAccessibilityEvent(view, 'focus');
+  if (view) whenDrawn(() => AccessibilityInfo.sendAccessibilityEvent(view, 'focus'));
 }
 
 interface AccessibilityFocusProps {

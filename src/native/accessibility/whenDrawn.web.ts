@@ -1,0 +1,2 @@
+/** A browser has a new element at once. */
+export const whenDrawn = (work: () => void): void => work();
