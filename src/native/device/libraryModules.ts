@@ -44,11 +44,17 @@ const appState: LibraryModule = {
   },
 };
 
+const isIos = Platform.OS === 'ios';
+// iOS can't tell whether the internet can be reached. The library would ask Google every minute, and
+// count a phone as offline wherever Google is blocked.
+if (isIos) NetInfo.configure({ reachabilityShouldRun: () => false });
+
 function toNetworkStatus(state: NetInfoState): NetworkStatus {
-  const { type, isConnected, isInternetReachable } = state;
+  const { type, isConnected } = state;
+  // Android denies it for a VPN that doesn't name the network below it.
+  const isInternetReachable = isIos || type === 'vpn' ? null : state.isInternetReachable;
   const generation = state.type === 'cellular' ? state.details.cellularGeneration : null;
-  // The library doesn't know whether the internet can be reached before its first check. Until
-  // then, a connected phone counts as online.
+  // If it isn't known whether the internet can be reached, a connected phone counts as online.
   return {
     type,
     generation: generation ?? undefined,
@@ -76,7 +82,7 @@ const clock: LibraryModule = {
 
 const platform: LibraryModule = {
   module: {
-    name: Platform.OS === 'ios' ? 'ios' : 'android',
+    name: isIos ? 'ios' : 'android',
     version: Number.parseInt(String(Platform.Version), 10),
   } satisfies PlatformModule,
 };
