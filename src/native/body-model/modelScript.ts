@@ -174,10 +174,16 @@ function run(picture) {
   if (!slider) return;
 
   slider.addEventListener('input', () => turnTo(Number(slider.value)));
-  canvas.addEventListener('pointerdown', (event) => canvas.setPointerCapture(event.pointerId));
+  // Before iOS 17, a finger's events don't tell how far it has moved.
+  let finger = 0;
+  canvas.addEventListener('pointerdown', (event) => {
+    canvas.setPointerCapture(event.pointerId);
+    finger = event.clientX;
+  });
   canvas.addEventListener('pointermove', (event) => {
     if (!canvas.hasPointerCapture(event.pointerId)) return;
-    turnTo(turn + (event.movementX / canvas.clientWidth) * 270);
+    turnTo(turn + ((event.clientX - finger) / canvas.clientWidth) * 270);
+    finger = event.clientX;
     slider.value = turn;
   });
 }

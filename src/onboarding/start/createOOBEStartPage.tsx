@@ -30,7 +30,11 @@ function createWorkflowRoutes(
   return Object.fromEntries(
     [...Object.entries(platformOobeWorkflows), ...ofOtherDomains].map(([name, createWorkflow]) => [
       name,
-      { screen: () => <WorkflowRoute {...{ name, createWorkflow, finish }} /> },
+      {
+        screen: () => <WorkflowRoute {...{ name, createWorkflow, finish }} />,
+        // Otherwise iOS takes a swipe that the workflow's own page refuses, and leaves all of it.
+        options: { gestureEnabled: false },
+      },
     ]),
   );
 }

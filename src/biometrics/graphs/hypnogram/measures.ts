@@ -14,8 +14,8 @@ export const HANDLE_HEIGHT = minTouchSize;
 
 /**
  * The width of the night itself, for `hypnogramWidth` and `swimLaneWidth`. The grabbers need the
- * rest.
+ * rest, and a margin: Android takes a finger that moves inwards from the screen's edge as "back".
  */
 export function calculateEditableHypnogramWidth(availableWidth: number): number {
-  return Math.max(0, availableWidth - 2 * GRABBER_WIDTH);
+  return Math.max(0, availableWidth - 2 * (GRABBER_WIDTH + rivuzeSpacing.outsideGutter));
 }

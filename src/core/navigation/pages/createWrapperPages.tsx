@@ -22,7 +22,12 @@ function getCreateWrapperPagesFunction(onMount?: () => void) {
         // The element is created only once, so that the page isn't redrawn with its navigator.
         const page = createElement(screen);
         return (
-          <Screen key={name} name={name} options={{ gestureEnabled: !holdsWork, ...options }}>
+          <Screen
+            key={name}
+            name={name}
+            // Otherwise iOS 26 takes every drag to the right for "back", also on a graph.
+            options={{ gestureEnabled: !holdsWork, fullScreenGestureEnabled: false, ...options }}
+          >
             {() => page}
           </Screen>
         );

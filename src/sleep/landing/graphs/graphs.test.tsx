@@ -105,8 +105,10 @@ test('the page can be scrolled again when the night goes while a finger is on it
   const setParentScrollViewEnabled = vi.fn();
   const { rerender } = render(areaWith({ sleepArchitecture: NIGHT, setParentScrollViewEnabled }));
   const graph = screen.getByRole('slider');
-  fireEvent.mouseDown(graph, { clientX: 100, buttons: 1 });
-  fireEvent.mouseMove(graph, { clientX: 150, buttons: 1 });
+  for (const [type, pageX] of [['mouseDown', 100] as const, ['mouseMove', 150] as const]) {
+    const event = createEvent[type](graph, { clientX: pageX, buttons: 1 });
+    fireEvent(graph, Object.defineProperty(event, 'pageX', { value: pageX }));
+  }
   expect(setParentScrollViewEnabled.mock.calls).toEqual([[false]]);
 
   rerender(areaWith({ setParentScrollViewEnabled }));

@@ -1,4 +1,4 @@
-import { act, fireEvent, render, screen } from '@testing-library/react';
+import { act, createEvent, fireEvent, render, screen } from '@testing-library/react';
 import { userEvent } from '@testing-library/user-event';
 import { expect, test, vi } from 'vitest';
 
@@ -124,14 +124,19 @@ test('a finger picks what it passes, a blip from beside it too, and the page can
   );
   const chart = screen.getByRole('slider');
   await vi.waitFor(() => expect(chart.querySelector('svg')?.getAttribute('width')).toBe('390'));
-  const after = (hours: number) => ({ clientX: 52 + (338 * hours) / 8, buttons: 1 });
+  /** On Android, `locationX` is counted from whatever view a moving finger is over. */
+  function point(type: 'mouseDown' | 'mouseMove' | 'mouseUp', hours: number, viewLeft = 0) {
+    const pageX = 52 + (338 * hours) / 8;
+    const event = createEvent[type](chart, { clientX: pageX - viewLeft, buttons: 1 });
+    fireEvent(chart, Object.defineProperty(event, 'pageX', { value: pageX }));
+  }
 
-  fireEvent.mouseDown(chart, after(1));
+  point('mouseDown', 1);
   expect(readPopover()).toBe('11:30p - 2:00aAsleep2 h 30 m');
-  fireEvent.mouseMove(chart, after(3.75));
+  point('mouseMove', 3.75, 100);
   expect(readPopover()).toBeUndefined();
-  fireEvent.mouseMove(chart, after(5.9));
-  fireEvent.mouseUp(chart, after(5.9));
+  point('mouseMove', 5.9, 100);
+  point('mouseUp', 5.9, 100);
   expect(readPopover()).toBe('5:00a - 5:01aDisturbance1 m');
   expect(onDraggingChange.mock.calls).toEqual([[true], [false]]);
 

@@ -30,28 +30,32 @@ export function useSegmentPicker(
   onDraggingChange?: (isDragging: boolean) => void,
 ): SegmentPicker {
   const [pickedId, setPickedId] = useState<string>();
-  const touch = useRef({ startX: 0, isDragging: false, closes: false });
+  const touch = useRef({ chartLeft: 0, startX: 0, isDragging: false, closes: false });
   const picked = segments.find(({ id }) => id === pickedId);
   const dismiss = useCallback(() => setPickedId(undefined), []);
 
   function pickUnder({ nativeEvent }: GestureResponderEvent) {
-    const x = nativeEvent.locationX - RivuzeHypnogramControls.swimLaneLeftOffset;
+    const x =
+      nativeEvent.pageX - touch.current.chartLeft - RivuzeHypnogramControls.swimLaneLeftOffset;
     const id = pickSegment(segments, x)?.id;
     setPickedId(id);
     return id;
   }
 
   function begin(event: GestureResponderEvent) {
+    const { pageX, locationX } = event.nativeEvent;
+    // Read only now: as the finger moves, Android counts `locationX` from whatever is under it.
+    touch.current.chartLeft = pageX - locationX;
     const closes = pickUnder(event) === pickedId;
-    touch.current = { startX: event.nativeEvent.locationX, isDragging: false, closes };
+    Object.assign(touch.current, { startX: pageX, isDragging: false, closes });
   }
 
   function move(event: GestureResponderEvent) {
     pickUnder(event);
     const { startX, isDragging } = touch.current;
-    if (isDragging || Math.abs(event.nativeEvent.locationX - startX) < DRAG_DISTANCE) return;
+    if (isDragging || Math.abs(event.nativeEvent.pageX - startX) < DRAG_DISTANCE) return;
 
-    touch.current = { startX, isDragging: true, closes: false };
+    Object.assign(touch.current, { isDragging: true, closes: false });
     onDraggingChange?.(true);
   }
 

@@ -28,7 +28,12 @@ export type RivuzeHeaderChildProps = RivuzeHeaderProps & ChildTitleProps;
 
 function SubHeader({ content }: { content: ReactNode }) {
   if (typeof content === 'string') {
-    return <RivuzeHeaderSubHeaderText title={content} style={[styles.slot, styles.slotText]} />;
+    return (
+      // On Android a text always takes touches, so it's this view that lets them through.
+      <View style={[styles.slot, styles.slotText]}>
+        <RivuzeHeaderSubHeaderText title={content} />
+      </View>
+    );
   }
   return isValidElement(content) ? <View style={styles.slot}>{content}</View> : null;
 }

@@ -1,6 +1,7 @@
 import type { RefreshControlProps } from 'react-native';
 
 import { pullToRefreshMessage, registerForSyncManager } from '#connectivity/sync-state';
+import { useIsPageFocused } from '#core/navigation';
 import { NativeRefreshControl } from '#native/refresh-control';
 import { platformLogEvent } from '#platform/analytics';
 import { rivuzeColorsV2 } from '#ui/tokens';
@@ -24,6 +25,12 @@ interface RivuzeAccessoryRefreshControlProps extends RivuzeRefreshControlProps {
   blocklistedToastIds?: readonly string[] | 'all';
 }
 
+/**
+ * A control can only end its refresh while its page is in sight. Otherwise, iOS keeps the gap for
+ * the spinner until the page is scrolled.
+ */
+const useShownRefresh = (refreshing: boolean) => useIsPageFocused() && refreshing;
+
 const COLORS = { tintColor: rivuzeColorsV2.brand600, colors: [rivuzeColorsV2.brand600] };
 
 /**
@@ -39,6 +46,7 @@ export function RivuzeAccessoryRefreshControl({
   ...rest
 }: RivuzeAccessoryRefreshControlProps) {
   useSyncToasts(blocklistedToastIds);
+  const isShown = useShownRefresh(useRefreshing && refreshing);
 
   function pull() {
     void platformLogEvent({ name: 'sync_request_data_device', attributes: {}, metrics: {} });
@@ -47,14 +55,7 @@ export function RivuzeAccessoryRefreshControl({
     if (useRefreshCallback) void onRefresh?.();
   }
 
-  return (
-    <NativeRefreshControl
-      {...COLORS}
-      {...rest}
-      refreshing={useRefreshing && refreshing}
-      onRefresh={pull}
-    />
-  );
+  return <NativeRefreshControl {...COLORS} {...rest} refreshing={isShown} onRefresh={pull} />;
 }
 
 /**
@@ -65,10 +66,12 @@ export function RivuzeRefreshControl({
   onRefresh,
   ...rest
 }: RivuzeRefreshControlProps) {
+  const isShown = useShownRefresh(refreshing);
+
   function pull() {
     void checkAndShowNoInternetToast();
     void onRefresh?.();
   }
 
-  return <NativeRefreshControl {...COLORS} {...rest} refreshing={refreshing} onRefresh={pull} />;
+  return <NativeRefreshControl {...COLORS} {...rest} refreshing={isShown} onRefresh={pull} />;
 }
