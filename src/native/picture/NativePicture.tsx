@@ -1,6 +1,8 @@
+import { useRef } from 'react';
 import { Image, StyleSheet } from 'react-native';
 import { parse, SvgAst } from 'react-native-svg';
 
+import { asBrowsersDraw } from './asBrowsersDraw';
 import type { NativePictureProps } from './NativePictureProps';
 import { PictureBox } from './PictureBox';
 import { createDownloadHook, PictureLoadError, readVectorPicture } from './useDownload';
@@ -20,6 +22,8 @@ export function NativePicture(props: NativePictureProps) {
 }
 
 function Bitmap({ uri, resizeMode, onLoad, onError, onSize }: NativePictureProps) {
+  const reportedUri = useRef<string>(undefined);
+
   return (
     <Image
       // A stored picture is used even without a network, however old it is.
@@ -27,6 +31,10 @@ function Bitmap({ uri, resizeMode, onLoad, onError, onSize }: NativePictureProps
       resizeMode={resizeMode}
       style={StyleSheet.absoluteFill}
       onLoad={({ nativeEvent }) => {
+        // An iPhone loads the picture anew for each size of its view, in just that size. A caller who
+        // answers with another size would go on forever.
+        if (reportedUri.current === uri) return;
+        reportedUri.current = uri;
         onSize?.(nativeEvent.source);
         onLoad?.();
       }}
@@ -35,7 +43,9 @@ function Bitmap({ uri, resizeMode, onLoad, onError, onSize }: NativePictureProps
   );
 }
 
-const useShapes = createDownloadHook(async (response) => parse(await readVectorPicture(response)));
+const useShapes = createDownloadHook(async (response) =>
+  parse(await readVectorPicture(response), asBrowsersDraw),
+);
 
 function Vector(props: NativePictureProps) {
   const shapes = useShapes(props);

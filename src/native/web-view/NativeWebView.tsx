@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useImperativeHandle, useRef } from 'react';
+import { useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from 'react';
 import { View } from 'react-native';
 import { WebView } from 'react-native-webview';
 
@@ -27,6 +27,8 @@ export function NativeWebView({
   const view = useRef<WebView>(null);
   // Whether loading has failed. The library reports an error page as loaded too.
   const hasFailed = useRef(false);
+  const [showings, setShowings] = useState(0);
+  const showAnew = () => setShowings((count) => count + 1);
   useImperativeHandle(
     ref,
     () => ({ goBack: () => view.current?.goBack(), reload: () => view.current?.reload() }),
@@ -45,6 +47,7 @@ export function NativeWebView({
   return (
     <WebView
       {...rest}
+      key={showings}
       ref={view}
       source={{ uri }}
       containerStyle={style}
@@ -52,6 +55,9 @@ export function NativeWebView({
       // Otherwise, links that open a new window would bypass `mayLoad`.
       setSupportMultipleWindows={false}
       sharedCookiesEnabled
+      // The phone ends the page when the application sleeps, so it's loaded again.
+      onContentProcessDidTerminate={showAnew}
+      onRenderProcessGone={showAnew}
       renderError={drawNothing}
       onShouldStartLoadWithRequest={({ url }) => mayLoad(url)}
       onNavigationStateChange={({ url, title, canGoBack, loading }) =>

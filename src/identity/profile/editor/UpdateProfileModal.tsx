@@ -72,7 +72,6 @@ export function UpdateProfileModal(props: UpdateProfileModalProps) {
       dismissible={!isSaving}
       onCloseTouch={props.dismissModal}
       dismissKeyBoardOnClose
-      keyboardShouldPersistTaps="handled"
       title={getString(HEADERS[item])}
       contentContainerStyleOverride={styles.content}
     >

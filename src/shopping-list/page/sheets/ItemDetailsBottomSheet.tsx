@@ -61,7 +61,6 @@ export function ItemDetailsBottomSheet({
       // The sheet stays until the service has answered, so that a refused text isn't lost.
       dismissible={!isBusy}
       onCloseTouch={closeBottomSheet}
-      keyboardShouldPersistTaps="handled"
       dismissKeyBoardOnClose
       footer={
         <RivuzeDefaultButton

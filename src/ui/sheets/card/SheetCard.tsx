@@ -76,7 +76,7 @@ export function SheetCard({
         <ScrollView
           style={styles.shrinking}
           alwaysBounceVertical={false}
-          keyboardShouldPersistTaps={props.keyboardShouldPersistTaps}
+          keyboardShouldPersistTaps={props.keyboardShouldPersistTaps ?? 'handled'}
         >
           {onClose && !title && <View style={{ height: clearanceAbove(contentStyle) }} />}
           <View style={contentStyle}>{props.children}</View>

@@ -15,7 +15,12 @@ export function KeepClear({ children }: { children: ReactNode }) {
   };
 
   return (
-    <KeyboardAvoidingView behavior="padding" style={styles.area}>
+    <KeyboardAvoidingView
+      behavior="padding"
+      // The space for the home bar may be under the keyboard.
+      keyboardVerticalOffset={-(insets?.bottom ?? 0)}
+      style={styles.area}
+    >
       <View style={[styles.area, margins]}>{children}</View>
     </KeyboardAvoidingView>
   );
