@@ -45,7 +45,7 @@ simulateModule<ConnectivityModule>(
   {
     isBluetoothEnabled: async () => radio.get().isOn,
     isBluetoothAndLEEnabled: async () => radio.get().isOn,
-    isBluetoothAuthorized: async () => permissions.allowBluetooth(),
+    isBluetoothAuthorized: () => permissions.askForBluetooth(),
 
     startScan: async () => startScan(),
     cancelScan: async () => endScan('Cancelled'),

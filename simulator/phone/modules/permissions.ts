@@ -141,6 +141,15 @@ export const permissions = {
   /** The prompt. A request has one question for all its open permissions. */
   prompt: prompt.controls,
 
+  /** On iOS: asks while nobody has answered, as the first use of Bluetooth does. */
+  async askForBluetooth() {
+    if (statusOf('bluetooth') === 'denied') {
+      const answer = await prompt.ask(membersOf('bluetooth'));
+      set('bluetooth', answer === 'granted' ? 'granted' : 'never_ask_again');
+    }
+    return statusOf('bluetooth') === 'granted';
+  },
+
   allowBluetooth() {
     const { name, version } = platform.current();
     const isByLocation = name === 'android' && version < NEARBY_DEVICES_SINCE;

@@ -68,10 +68,21 @@ export interface WriteOptions {
  * events.
  */
 export interface ConnectivityModule {
-  /** Whether Bluetooth is on. This is used on Android, and the next function on iOS. */
+  /**
+   * Whether Bluetooth is on. Both systems are asked. For pairing, iOS uses the next function.
+   *
+   * Without the permission, iOS doesn't tell. Then both answer true, or people would be asked to turn
+   * on what is on. `CBManager.authorization` says so without a `CBCentralManager`, which makes iOS ask
+   * for the permission at once: there's none before `isBluetoothAuthorized`. A new one's state is
+   * "unknown" for a moment, and the answer waits for it.
+   */
   isBluetoothEnabled(): Promise<boolean>;
   isBluetoothAndLEEnabled(): Promise<boolean>;
-  /** Whether the person has allowed the application to use Bluetooth, on iOS. */
+  /**
+   * Whether the person has allowed the application to use Bluetooth, on iOS. If nobody has been
+   * asked yet, this makes iOS ask, and settles with the answer: before that, the settings don't
+   * have the switch.
+   */
   isBluetoothAuthorized(): Promise<boolean>;
 
   // The functions for pairing, in their order: scan, bond, connect, and link to the account when

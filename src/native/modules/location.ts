@@ -7,7 +7,9 @@ import { nativeModule } from '../nativeModule';
 export interface LocationModule {
   /** Whether the phone's location services are switched on. */
   isLocationEnabled(): Promise<boolean>;
-  /** Whether the application may use the location services. */
+  /**
+   * Whether the application may use the precise location. With "Approximate", Android finds no band.
+   */
   isLocationAuthorized(): Promise<boolean>;
 }
 

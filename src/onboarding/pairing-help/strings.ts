@@ -9,16 +9,16 @@ export const { getString } = createLocalizationHelper({
     oobe_enable_bluetooth_alert: "Bluetooth is still off. Turn it on in your phone's settings.",
     oobe_enable_location_title: 'Turn on location',
     oobe_enable_location_description:
-      'Android looks for nearby Bluetooth devices only while location is on and the Orvel app may use it.',
+      'Android looks for nearby Bluetooth devices only while location is on and the Orvel app may use your precise location.',
     oobe_enable_location_alert_off:
       "Location is still off. Turn it on in your phone's quick settings.",
     oobe_enable_location_alert_refused:
-      "Allow the Orvel app to use location in your phone's settings.",
+      "Allow the Orvel app to use your precise location in your phone's settings.",
     oobe_enable_bluetooth_permissions_alert_title: 'Allow Bluetooth',
     oobe_enable_bluetooth_permissions_description:
       'The Orvel app needs your permission to find your band and connect to it.',
     oobe_enable_bluetooth_permissions_alert_enable:
-      "In your phone's settings, turn on location and allow the Orvel app to use it and to find nearby devices.",
+      "In your phone's settings, turn on location. Allow the Orvel app to use your precise location and to find nearby devices.",
     oobe_enable_bluetooth_permissions_alert_enable_ios:
       "Allow the Orvel app to use Bluetooth in your phone's settings.",
     oobe_alert_ok: 'OK',

@@ -269,6 +269,14 @@ test('a band without its permissions asks for them, and says what to do after a 
   await screen.findByRole('button', { name: 'Go to phone settings' });
 });
 
+test('an iPhone whose Bluetooth was refused shows no sheet about "Nearby Devices"', async () => {
+  simulatedPhone.platform.set('ios');
+  permissions.set('bluetooth', 'never_ask_again');
+  await showPiece(<BluetoothPermissions />);
+
+  await expect(screen.findByRole('dialog', {}, { timeout: 200 })).rejects.toThrow('dialog');
+});
+
 test('nobody is asked for permissions without a band', async () => {
   simulatedPhone.reset({ signedIn: true });
   permissions.set('bluetooth', 'denied');

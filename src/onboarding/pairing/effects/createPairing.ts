@@ -2,7 +2,7 @@ import { getStoredAccessory } from '#connectivity/accessory';
 import { isIOS, onAppStateChange } from '#native';
 import { logFailure } from '#onboarding/progress';
 import { createMachine } from '#platform/machine';
-import { isAppActive, isDebugBuild } from '#platform/utilities';
+import { getAppState, isDebugBuild } from '#platform/utilities';
 
 import { advance } from '../machine/advance';
 import { INITIAL_STATE, type PairingState } from '../machine/PairingState';
@@ -13,7 +13,7 @@ import { listenToBands } from './listenToBands';
 import { ON_REFUSAL, perform, type WorkflowActions } from './perform';
 import { count } from './telemetry';
 
-const getPhone = (): Phone => ({ isIOS: isIOS(), isAppActive: isAppActive() });
+const getPhone = (): Phone => ({ isIOS: isIOS(), isAppActive: getAppState() !== 'background' });
 
 function durationOf(name: TimerName): number {
   const { after } = TIMERS[name];

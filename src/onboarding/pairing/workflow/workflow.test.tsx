@@ -67,6 +67,15 @@ describe.each(PLATFORMS)('on %s', (platform) => {
   });
 });
 
+test('a new iPhone asks for Bluetooth before any page does', async () => {
+  await preparePhone('ios');
+  permissions.set('bluetooth', 'denied');
+  const { expectPairedWith } = await openWorkflow();
+  await until(permissions.prompt.isOpen);
+  permissions.prompt.answer('granted');
+  await expectPairedWith();
+});
+
 describe('on Android', () => {
   beforeEach(() => preparePhone('android'));
 

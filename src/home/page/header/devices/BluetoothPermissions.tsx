@@ -5,10 +5,13 @@ import {
   permissionsGrantedForBluetooth,
 } from '#connectivity/accessory';
 import { homePageLog } from '#home/feed';
+import { isIOS } from '#native';
 import { describeError } from '#platform/utilities';
 import { BluetoothPermissionsErrorModal, BluetoothPermissionsPrimerModal } from '#ui/permissions';
 
 async function bandLacksPermissions(): Promise<boolean> {
+  // An iPhone has no "Nearby Devices", and asks only once. The failed sync leads to its settings.
+  if (isIOS()) return false;
   const band = await getStoredAccessoryDeviceInformation();
   return band !== null && !(await permissionsGrantedForBluetooth());
 }
