@@ -43,8 +43,12 @@ const saveClearTimestamp = measured('insightsSetClearTimestamp', async () =>
   RivuzePersistentStorage.setItem(await findKey(), new Date().toISOString()),
 );
 
-const getClearTimestamp = measured('insightsGetClearTimestamp', async () =>
-  RivuzePersistentStorage.getItem(await findKey()),
+const getClearTimestamp = measured(
+  'insightsGetClearTimestamp',
+  async () =>
+    (await RivuzePersistentStorage.getItem(await findKey())) ??
+    // The earlier application's, which named nobody.
+    RivuzePersistentStorage.getItem('insightsClearTimestamp'),
 );
 
 /** Handles a deletion, whatever its scope. It never rejects. */

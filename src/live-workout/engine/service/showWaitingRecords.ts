@@ -5,6 +5,7 @@ import { createSerialQueue, filterMap } from '#platform/utilities';
 import { isWorkoutDurationValid } from '../stored/times';
 import {
   belongsTo,
+  changeUnsavedLiveWorkout,
   getUnsavedLiveWorkoutByID,
   getUnsavedLiveWorkoutIDs,
   type UnsavedLiveWorkout,
@@ -30,6 +31,9 @@ async function showRecords(): Promise<readonly string[]> {
     findDataSource(),
   ]);
   if (!isSamePerson()) return ids;
+  // The earlier application has stored workouts without their person.
+  const ownerless = ids.filter((_, index) => workouts[index]?.personId === null);
+  await Promise.all(ownerless.map((id) => changeUnsavedLiveWorkout(id, { personId })));
   const sessions = filterMap(workouts, (workout) => {
     if (!workout || !belongsTo(personId, workout) || !isProbablyThere(workout)) return null;
     if (!isWorkoutDurationValid(workout.startTime, workout.endTime)) return null;

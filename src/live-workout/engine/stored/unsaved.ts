@@ -111,7 +111,7 @@ export async function saveLiveWorkoutsToRetry(workout: UnsavedLiveWorkout): Prom
 /** Changes a waiting workout. If it's gone by then, it isn't created again. */
 export async function changeUnsavedLiveWorkout(
   localID: string,
-  change: Partial<Pick<UnsavedLiveWorkout, 'activityType' | 'deniedSince'>>,
+  change: Partial<Pick<UnsavedLiveWorkout, 'activityType' | 'deniedSince' | 'personId'>>,
 ): Promise<void> {
   await inTurn(async () => {
     const workout = await getUnsavedLiveWorkoutByID(localID);
