@@ -2,7 +2,10 @@ import { nativeModule } from '../nativeModule';
 
 /** Events about what people do. The phone stores and uploads them. */
 export interface AnalyticsModule {
-  /** Starts the uploads. Earlier events are kept until then. */
+  /**
+   * Starts the uploads. Earlier events are kept until then. React Native itself calls a module's
+   * `initialize()` when it makes the module, so a second call does nothing.
+   */
   initialize(): void;
   logEvent(
     name: string,

@@ -15,10 +15,17 @@ export interface PhoneCalendarEvent {
   endTime: string;
 }
 
-/** The phone's calendars. Without the permission, they are empty. */
+/**
+ * The phone's calendars. Without the permission, they are empty. On iOS, an `EKEventStore` from before
+ * the permission stays empty: the shell makes a new one once `authorizationStatus` has changed.
+ */
 export interface CalendarStoreContract {
   getAllCalendars(): Promise<PhoneCalendar[]>;
-  /** Events of all calendars that overlap this period, the earliest first. */
+  /**
+   * Events of all calendars that overlap this period, the earliest first. They name what somebody
+   * was at, so birthdays, holidays and whatever else lasts all day are left out, and so is what was
+   * declined or canceled.
+   */
   getEvents(from: string, until: string): Promise<PhoneCalendarEvent[]>;
 }
 

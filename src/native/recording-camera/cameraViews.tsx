@@ -17,5 +17,8 @@ function chooseView(): ComponentType<ViewProps> {
   );
 }
 
-/** Shows the camera's picture. The camera is on while one of these is mounted. */
+/**
+ * Shows the camera's picture. The camera is on while one of these is mounted. On Android it draws in
+ * a `TextureView`: the picture also lies small over a film, whose surface covers any other one.
+ */
 export const RecordingCamera = chooseView();
