@@ -2,85 +2,70 @@
 // each drag is also completed at its start, and whoever scrolls a page across a slider moves it.
 import Slider from '@react-native-community/slider';
 import { useRef } from 'react';
-import { StyleSheet, View, type ViewProps } from 'react-native';
+import { type AccessibilityActionEvent, StyleSheet, View } from 'react-native';
 
 import { isIOS } from '#native';
 
 import type { NativeSliderProps } from './NativeSliderProps';
+import { useThumb } from './useThumb';
 
 /** How many of VoiceOver's swipes lead from end to end, as with the system's own slider. */
 const SWIPES = 10;
-const DIRECTIONS: Partial<Record<string, number>> = { increment: 1, decrement: -1 };
-const ACTIONS = Object.keys(DIRECTIONS).map((name) => ({ name }));
+
+/** After this time a value counts that was set without a finger, as nobody lets go of it. */
+const REST_MS = 500;
 
 /**
- * What VoiceOver reads and moves. The library's view hides the system's slider from it, and can't be
- * moved itself.
+ * The library only completes what a finger moves, and not what TalkBack or a key does. For VoiceOver
+ * its view even hides the system's slider, so there the view around it is the slider.
  */
-function describeToVoiceOver(props: NativeSliderProps): ViewProps {
-  const { value, minimumValue, maximumValue, step = 0, disabled } = props;
+export function NativeSlider({ color, style, ...props }: NativeSliderProps) {
+  const { minimumValue, maximumValue, step = 0, disabled, onSlidingComplete } = props;
+  const [value, moveThumb] = useThumb(props.value);
+  const isHeld = useRef(false);
+  const rest = useRef<ReturnType<typeof setTimeout>>(undefined);
   const range = maximumValue - minimumValue;
 
-  function move(direction: number) {
-    const stride = step ? Math.max(1, Math.round(range / SWIPES / step)) * step : range / SWIPES;
-    const to = Math.min(maximumValue, Math.max(minimumValue, value + direction * stride));
+  function change(to: number) {
     props.onValueChange?.(to);
-    props.onSlidingComplete?.(to);
+    clearTimeout(rest.current);
+    if (!isHeld.current) rest.current = setTimeout(() => onSlidingComplete?.(to), REST_MS);
   }
 
-  return {
+  function swipe({ nativeEvent }: AccessibilityActionEvent) {
+    if (disabled) return;
+    const stride = step ? Math.max(1, Math.round(range / SWIPES / step)) * step : range / SWIPES;
+    const to = nativeEvent.actionName === 'increment' ? value + stride : value - stride;
+    const within = Math.min(maximumValue, Math.max(minimumValue, to));
+    moveThumb(within);
+    change(within);
+  }
+
+  const voiceOverProps = {
     accessible: true,
     role: 'slider',
     'aria-label': props.accessibilityLabel,
     'aria-disabled': disabled,
-    accessibilityValue: {
-      min: 0,
-      max: 100,
-      now: Math.round((100 * (value - minimumValue)) / range),
-    },
-    accessibilityActions: ACTIONS,
-    onAccessibilityAction({ nativeEvent }) {
-      const direction = DIRECTIONS[nativeEvent.actionName];
-      if (direction && !disabled) move(direction);
-    },
-  };
-}
-
-/** Within this time, a finger that moves the thumb is reported. */
-const REPORTED_WITHIN_MS = 500;
-
-/** Completes each move of TalkBack, which has no finger on the thumb and so never releases it. */
-function useCompletion({ onValueChange, onSlidingComplete }: NativeSliderProps) {
-  const isHeld = useRef(false);
-  const completing = useRef<ReturnType<typeof setTimeout>>(undefined);
-
-  return {
-    onSlidingStart() {
-      isHeld.current = true;
-      clearTimeout(completing.current);
-    },
-    onValueChange(value: number) {
-      onValueChange?.(value);
-      clearTimeout(completing.current);
-      if (isHeld.current) return;
-      completing.current = setTimeout(() => onSlidingComplete?.(value), REPORTED_WITHIN_MS);
-    },
-    onSlidingComplete(value: number) {
-      isHeld.current = false;
-      onSlidingComplete?.(value);
-    },
-  };
-}
-
-export function NativeSlider(props: NativeSliderProps) {
-  const { color, style, ...rest } = props;
-  const completion = useCompletion(props);
+    'aria-valuemin': 0,
+    'aria-valuemax': 100,
+    'aria-valuenow': Math.round((100 * (value - minimumValue)) / range),
+    onAccessibilityAction: swipe,
+  } as const;
 
   return (
-    <View {...(isIOS() && describeToVoiceOver(props))} style={style}>
+    <View {...(isIOS() && voiceOverProps)} style={style}>
       <Slider
-        {...rest}
-        {...completion}
+        {...props}
+        value={value}
+        onSlidingStart={() => {
+          isHeld.current = true;
+          clearTimeout(rest.current);
+        }}
+        onValueChange={change}
+        onSlidingComplete={(to) => {
+          isHeld.current = false;
+          onSlidingComplete?.(to);
+        }}
         minimumTrackTintColor={color}
         thumbTintColor={color}
         style={styles.slider}

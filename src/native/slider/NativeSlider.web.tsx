@@ -1,18 +1,18 @@
-import { useRef, useState } from 'react';
+import { useRef } from 'react';
 import { View } from 'react-native';
 
 import type { NativeSliderProps } from './NativeSliderProps';
+import { useThumb } from './useThumb';
 
 /** The browser's own slider, as the library's can't be moved with the keyboard. */
 export function NativeSlider(props: NativeSliderProps) {
   const { value, minimumValue, maximumValue, step, disabled, color, style, testID } = props;
-  const [moved, setMoved] = useState<{ from: number; to: number }>();
-  if (moved && moved.from !== value) setMoved(undefined);
+  const [shown, moveThumb] = useThumb(value);
   const unfinished = useRef<number>(undefined);
 
   function move(to: number) {
     unfinished.current = to;
-    setMoved({ from: value, to });
+    moveThumb(to);
     props.onValueChange?.(to);
   }
 
@@ -31,7 +31,7 @@ export function NativeSlider(props: NativeSliderProps) {
         max={maximumValue}
         step={step || 'any'}
         disabled={disabled}
-        value={moved?.to ?? value}
+        value={shown}
         style={{ height: 48, margin: 0, accentColor: color }}
         onChange={({ target }) => move(Number(target.value))}
         onPointerUp={finish}
