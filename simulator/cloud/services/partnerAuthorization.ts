@@ -125,7 +125,7 @@ export const partnerAuthorization = {
       });
     },
 
-    async 'POST /v1/auth/partners/:id/link'(request, { id }) {
+    /** @invented */ async 'POST /v1/auth/partners/:id/link'(request, { id }) {
       const accountId = accountOf(request);
       const partner = requirePartner(id);
       const { entitlements } = await readBody(
@@ -146,7 +146,7 @@ export const partnerAuthorization = {
       return json({ result: 'Success' });
     },
 
-    async 'PUT /v1/auth/partners/:id/entitlements'(request, { id }) {
+    /** @invented */ async 'PUT /v1/auth/partners/:id/entitlements'(request, { id }) {
       const partner = requirePartner(id);
       const link = findLink(accountOf(request), partner.id);
       if (!link) throw new Refusal(404, 'The partner is not linked.');

@@ -80,17 +80,17 @@ export const sayra = {
       return json({ workflow: { steps: [{ type: 'VOICE_PROFILE', config: {} }, ...voiceCode] } });
     },
 
-    /** @invented */ 'GET /api/notification/sounds': (request) => {
+    'GET /api/notification/sounds': (request) => {
       requireToneDevice(request);
       return json({ notificationSounds: tones });
     },
-    /** @invented */ 'GET /api/notification/default-sound': (request) => {
+    'GET /api/notification/default-sound': (request) => {
       const isForAlarms = requireToneDevice(request).get('notificationType') === 'ALARM';
       return json({ defaultNotificationSound: isForAlarms ? defaultTone : null });
     },
     'GET /sounds/:file': (_, { file }) => answerSound(file),
 
-    /** @invented */ 'GET /api/devices-v2/device': ({ headers }) => {
+    'GET /api/devices-v2/device': ({ headers }) => {
       if (headers.get('content-type') !== 'application/json') throw new Refusal(415, 'Not JSON.');
       const bedside = devicesOf(requireCookies(headers).accountId)
         .filter(({ namespace }) => namespace === BEDSIDE_TYPE)

@@ -47,7 +47,7 @@ function begin(by: Recording['by']) {
   recording.set({ by, personId, start: Date.now() });
 }
 
-/** The analyzed conversation. Undefined if there was no speech, or none of a known voice. */
+/** The analyzed conversation. Null if there was no speech, or none of a known voice. */
 async function analyse({ by, personId, start }: Recording): Promise<Conversation | null> {
   const said = speech.get();
   const end = Date.now();

@@ -5,7 +5,7 @@ import { nativeModule } from '../nativeModule';
 
 // The cameras that film exercises, with the views of `#native/recording-camera`.
 
-/** How to write a recording. "optimized" files can be sent while they are still being written. */
+/** How a recording is written. An "optimized" file can already be sent meanwhile. */
 export type CameraStreamingType = 'optimized' | 'plain';
 
 export interface CameraMetadata {

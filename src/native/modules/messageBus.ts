@@ -26,7 +26,8 @@ export interface BusMessage {
  * No answer comes if the application fails to find one. It also tells by itself, for whoever wants to know:
  *
  * - `DeviceChangeEvent`: `name` "Add" or "Remove", `deviceType`, `deviceSerialNumber`, a band's `accessory`.
- * - `FitnessEnrollmentChangeEvent`: `status`, how the fitness plan has ended, or "NO_PLAN".
+ * - `FitnessEnrollmentChangeEvent`: `status`, "ACTIVE" while a fitness plan runs, how it has ended, or
+ *   "NO_PLAN".
  */
 export interface MessageBusContract {
   /** Sends a message. An empty recipient means everybody. */

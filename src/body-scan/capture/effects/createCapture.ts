@@ -95,6 +95,7 @@ export function createCapture(person: ScanUserMetadata, page: CapturePage, left?
       case 'note':
         return session?.note();
       case 'drop':
+        captureLog.info(`Dropped frame(${effect.frame.orientation})`);
         return deleteFile(effect.frame.uri);
       case 'patchFrames':
         return session?.patchNecessaryFrames();

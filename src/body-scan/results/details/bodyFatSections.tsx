@@ -13,6 +13,7 @@ import {
   rivuzeFontsV2,
   rivuzeSpacing,
   selectForMireoLite,
+  selectStyleForMireoLite,
 } from '#ui/tokens';
 
 import { fetchStats, MetricType } from '../../charts';
@@ -161,7 +162,10 @@ const LINK_PADDING = (minTouchSize - rivuzeFontsV2.linkBase.lineHeight) / 2;
 
 const styles = StyleSheet.create({
   section: { gap: rivuzeSpacing.base, padding: rivuzeSpacing.outsideGutter },
-  heading: { ...rivuzeFontsV2.capsMedium, color: rivuzeColorsV2.brandText },
+  heading: {
+    ...selectStyleForMireoLite(rivuzeFontsV2.h4, rivuzeFontsV2.capsMedium),
+    color: rivuzeColorsV2.brandText,
+  },
   title: {
     ...rivuzeFontsV2.large,
     fontFamily: fontsV2.orlen.bold,
@@ -179,6 +183,8 @@ const styles = StyleSheet.create({
     // Makes the link large enough for a finger, without a larger gap above.
     paddingVertical: LINK_PADDING,
     marginTop: -LINK_PADDING,
+    // In the lite look, only this distinguishes it from the text above.
+    textDecorationLine: selectForMireoLite('underline', 'none'),
     color: selectForMireoLite(rivuzeColorsV2.lightBaseLink, rivuzeColorsV2.brand650),
   },
   besidePicture: { marginRight: '33%' },

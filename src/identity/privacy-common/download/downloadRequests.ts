@@ -1,3 +1,4 @@
+import { rememberPerson } from '#platform/authentication';
 import {
   createLogger,
   describeError,
@@ -43,11 +44,12 @@ export async function initiateDownloadRequest(
   accessToken: string,
   requestTime: string,
 ): Promise<void> {
+  const isSamePerson = rememberPerson();
   const { requestId, statusCode } = await DataDeliveryServiceClient.requestDataDownload(
     accessToken,
     requestTime,
   );
-  if (requestId) await keepReceipt(requestId, requestTime);
+  if (requestId && isSamePerson()) await keepReceipt(requestId, requestTime);
   if (statusCode !== HttpStatusCode.OK) {
     const message = getString('privacy_health_data_dds_generic_download_request_error');
     throw new DdsError(message, statusCode);

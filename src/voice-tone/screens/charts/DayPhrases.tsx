@@ -3,7 +3,7 @@ import { G, Rect } from 'react-native-svg';
 
 import type { TimeWindow } from '#platform/relative-time';
 import { createLinearScale } from '#platform/utilities';
-import { useSafeWindowDimensions } from '#ui/base';
+import { fingerX, useSafeWindowDimensions } from '#ui/base';
 import { HorizontalAxis, RivuzeChartFrame, useChart } from '#ui/charts';
 import { rivuzeSpacing } from '#ui/tokens';
 
@@ -41,7 +41,7 @@ export function DayPhrases({ phrases, selectedPETab, day, onPressTime }: DayPhra
     <View
       testID="day-phrases"
       onStartShouldSetResponder={() => phrases.length > 0}
-      onResponderRelease={({ nativeEvent }) => onPressTime(timeAt(nativeEvent.locationX))}
+      onResponderRelease={(event) => onPressTime(timeAt(fingerX(event)))}
       style={styles.chart}
     >
       <RivuzeChartFrame
