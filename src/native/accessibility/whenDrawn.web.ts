@@ -1,2 +1,5 @@
 /** A browser has a new element at once. */
-export const whenDrawn = (work: () => void): void => work();
+export function whenDrawn(work: () => void): () => void {
+  work();
+  return () => {};
+}

@@ -5,8 +5,12 @@ import { whenDrawn } from '#native/accessibility';
 import { PageFocusContext } from '#platform/analytics';
 import { useIsCovered } from '#ui/base';
 
+function giveFocus(view: ViewInstance | null): void {
+  if (view) AccessibilityInfo.sendAccessibilityEvent(view, 'focus');
+}
+
 export function moveAccessibilityFocus(view: ViewInstance | null): void {
-  if (view) whenDrawn(() => AccessibilityInfo.sendAccessibilityEvent(view, 'focus'));
+  whenDrawn(() => giveFocus(view));
 }
 
 interface AccessibilityFocusProps {
@@ -27,9 +31,11 @@ export function AccessibilityFocus({ view, words }: AccessibilityFocusProps) {
   // This runs early. Later, it would take the keyboard's focus in a browser from a field that
   // requests it too.
   useLayoutEffect(() => {
-    if (!isInFront || words === focused.current) return;
-    focused.current = words;
-    moveAccessibilityFocus(view.current);
+    if (!isInFront || words === focused.current) return undefined;
+    return whenDrawn(() => {
+      focused.current = words;
+      giveFocus(view.current);
+    });
   }, [isInFront, view, words]);
 
   return null;
