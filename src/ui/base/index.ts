@@ -1,8 +1,9 @@
 export * from './automation';
 export { BinarySmallScreenLayout } from './BinarySmallScreenLayout';
 export { extendsBaseProps, type RivuzeBaseProps } from './extendsBaseProps';
+export { fingerX } from './fingerX';
 export { getTopSafeAreaInset } from './getTopSafeAreaInset';
-export * from './pressableSurface';
+export * from './PressableSurface';
 export { RivuzeBaseComponent } from './RivuzeBaseComponent';
 export * from './smallScreens';
 export { useLastingHandler } from './useLastingHandler';

@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { getString } from '#fitness-plan/strings';
-import { asButton, asSurface, PRESSED_OPACITY } from '#ui/base';
+import { PRESSED_OPACITY, PressableSurface, SurfaceButton } from '#ui/base';
 import { RivuzeSmallImageButton } from '#ui/buttons';
 import { IcoCancelCore } from '#ui/icons';
 import { RivuzeSkeletonLoading } from '#ui/loading';
@@ -43,8 +43,7 @@ export function UpNextComponentCard(props: UpNextComponentCardProps) {
   const show = (text: string | undefined) => (isSkeletonLoading ? undefined : (text ?? ''));
 
   return (
-    <Pressable
-      {...asSurface}
+    <PressableSurface
       disabled={!canPress}
       onPress={onPress}
       style={({ pressed }) => [
@@ -54,7 +53,7 @@ export function UpNextComponentCard(props: UpNextComponentCardProps) {
       ]}
     >
       {isSkeletonLoading ? <PictureSkeleton /> : props.imageElement}
-      <View {...(canPress && asButton)} style={styles.words}>
+      <SurfaceButton style={styles.words}>
         {!!label && (
           <TextWithLoading placeholder={label} numberOfLines={1} style={styles.label}>
             {show(label)}
@@ -71,7 +70,7 @@ export function UpNextComponentCard(props: UpNextComponentCardProps) {
             dotColor={rivuzeColorsV2.core500}
           />
         )}
-      </View>
+      </SurfaceButton>
       {onPressXButton && (
         <RivuzeSmallImageButton
           accessibilityLabel={getString('up_next_body_scan_action_sheet_link_button_text')}
@@ -79,7 +78,7 @@ export function UpNextComponentCard(props: UpNextComponentCardProps) {
           onPress={onPressXButton}
         />
       )}
-    </Pressable>
+    </PressableSurface>
   );
 }
 

@@ -1,7 +1,12 @@
-import { FlatList, Pressable, StyleSheet, View, type FlatListProps } from 'react-native';
+import { FlatList, StyleSheet, View, type FlatListProps } from 'react-native';
 
 import type { AnalyticsMetadata } from '#home/contract';
-import { asSurface, createTestIDProp, PRESSED_OPACITY, useSafeWindowDimensions } from '#ui/base';
+import {
+  createTestIDProp,
+  PRESSED_OPACITY,
+  PressableSurface,
+  useSafeWindowDimensions,
+} from '#ui/base';
 import { withIntersectionObserver } from '#ui/layout';
 import { calcCardSize } from '#ui/lists';
 import { cornerRadius, rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
@@ -36,17 +41,16 @@ function CarouselItem({ item, width, analyticsMetadata }: CarouselItemProps) {
 
   return (
     <ImpressionAnalyticsCardWrapper analyticsMetadata={analyticsMetadata}>
-      <Pressable
+      <PressableSurface
         {...createTestIDProp(item.testID)}
-        {...asSurface}
-        onPress={() => onPress?.()}
+        onPress={onPress}
         style={({ pressed }) => [styles.item, { width }, pressed && onPress && styles.pressed]}
       >
         <ContentPicture item={item} inset={rivuzeSpacing.small} style={styles.picture} />
         <View style={styles.caption}>
           <ContentCaption item={item} font={styles.title} />
         </View>
-      </Pressable>
+      </PressableSurface>
     </ImpressionAnalyticsCardWrapper>
   );
 }

@@ -2,7 +2,7 @@
 
 import { StyleSheet, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 
-import { asButton } from '#ui/base';
+import { SurfaceButton } from '#ui/base';
 import { RivuzeText } from '#ui/text';
 import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
@@ -48,7 +48,7 @@ export function ContentCaption({ item, font }: { item: Item; font: StyleProp<Tex
 
   return (
     <View style={styles.caption}>
-      <View {...(item.onPress && asButton)} style={styles.words}>
+      <SurfaceButton style={styles.words}>
         {!!item.title && (
           <RivuzeText numberOfLines={2} style={font}>
             {item.title}
@@ -62,7 +62,7 @@ export function ContentCaption({ item, font }: { item: Item; font: StyleProp<Tex
             </RivuzeText>
           </View>
         )}
-      </View>
+      </SurfaceButton>
       <CardIcon icon={item.footerRightIcon} size={CONTROL_SIZE} />
       {item.showFooterOverflow && <FooterOverflowButton onOverFlowPress={item.onPress} />}
     </View>

@@ -111,7 +111,6 @@ export function FeedCardContent(props: FeedCardContentProps & { onPress?: () => 
       <FeedCardFooter
         text={props.footer}
         accessibilityLabel={props.accessibilityLabel}
-        accessibilityRole={props.onPress && 'button'}
         showOverflow={showsOverflow(props)}
         onOverFlowPress={props.onOverFlowPress}
       />

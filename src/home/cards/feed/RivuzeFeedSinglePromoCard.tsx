@@ -57,7 +57,7 @@ export function RivuzeFeedSinglePromoCard(props: RivuzeFeedSinglePromoCardProps)
         onOverFlowPress={props.onOverFlowPress}
         accessibilityLabel={props.accessibilityLabelForFooterLinkText}
         accessibilityHint={props.accessibilityHintForFooterLinkText}
-        accessibilityRole={role ?? (onPress && 'button')}
+        accessibilityRole={role}
       />
     </RivuzeFeedStaticCard>
   );

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { Pressable, View, type ColorValue } from 'react-native';
 
 import type { AnalyticsMetadata } from '#home/contract';
-import { asButton, asSurface, createTestIDProp } from '#ui/base';
+import { asButton, createTestIDProp, PressableSurface } from '#ui/base';
 import { rivuzeColorsV2, rivuzeDurations } from '#ui/tokens';
 
 import { usePressWithImpressionAndAnalytics } from '../impressions/pressHooks';
@@ -33,13 +33,14 @@ export function FeedCardContainer(props: FeedCardContainerProps) {
   const { cardKey, analyticsMetadata, bgColor = rivuzeColorsV2.coreWhite, children } = props;
   const onPress = usePressWithImpressionAndAnalytics(props.onPress, cardKey, analyticsMetadata);
   const paper = { backgroundColor: bgColor };
+  const Card = props.hasInnerButton ? PressableSurface : Pressable;
 
   return (
     <RivuzeFeedShadow>
       {onPress ? (
-        <Pressable
+        <Card
           {...createTestIDProp(props.testID)}
-          {...(props.hasInnerButton ? asSurface : asButton)}
+          {...(!props.hasInnerButton && asButton)}
           onPress={onPress}
           onPressIn={() => props.onShowUnderlay?.()}
           onPressOut={() => props.onHideUnderlay?.()}
@@ -48,7 +49,7 @@ export function FeedCardContainer(props: FeedCardContainerProps) {
           style={({ pressed }) => [paper, pressed && cardStyles.pressed]}
         >
           {children}
-        </Pressable>
+        </Card>
       ) : (
         <View {...createTestIDProp(props.testID)} style={paper}>
           {children}

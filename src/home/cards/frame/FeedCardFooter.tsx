@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { extendsBaseProps, type RivuzeBaseProps } from '#ui/base';
+import { extendsBaseProps, type RivuzeBaseProps, SurfaceButton } from '#ui/base';
 import { RivuzeText } from '#ui/text';
 import { minTouchSize, rivuzeSpacing } from '#ui/tokens';
 
@@ -27,9 +27,9 @@ export function FeedCardFooter(props: FeedCardFooterProps) {
   return (
     <View style={[styles.row, isDimmed && styles.dimmed]}>
       {!!text && (
-        <View {...extendsBaseProps({ ...spoken, accessible: true })} style={styles.link}>
+        <SurfaceButton {...extendsBaseProps({ ...spoken, accessible: true })} style={styles.link}>
           <RivuzeText style={cardStyles.link}>{text}</RivuzeText>
-        </View>
+        </SurfaceButton>
       )}
       {showOverflow && <FooterOverflowButton onOverFlowPress={onOverFlowPress} />}
     </View>

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
-import { Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
-import { asButton, asSurface, createTestIDProp, PRESSED_OPACITY } from '#ui/base';
+import { createTestIDProp, PRESSED_OPACITY, PressableSurface, SurfaceButton } from '#ui/base';
 import { RivuzeText } from '#ui/text';
 import { cornerRadius, rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
@@ -24,17 +24,16 @@ export function RivuzeDomainHubCard(props: RivuzeDomainHubCardProps) {
   const { header, headerIcon, headerRightIcon, onPress, containerStyle } = props;
 
   return (
-    <Pressable
+    <PressableSurface
       {...createTestIDProp(props.testID)}
-      {...asSurface}
-      onPress={() => onPress?.()}
+      onPress={onPress}
       style={({ pressed }) => [styles.card, containerStyle, pressed && onPress && styles.pressed]}
     >
       <View style={styles.row}>
-        <View {...(onPress && asButton)} style={[styles.row, styles.name]}>
+        <SurfaceButton style={[styles.row, styles.name]}>
           <CardIcon icon={headerIcon} size={HEADER_ICON_SIZE} />
           <RivuzeText style={styles.header}>{header}</RivuzeText>
-        </View>
+        </SurfaceButton>
         {!!headerRightIcon && (
           <View style={styles.rightIcon}>
             <CardIcon icon={headerRightIcon} size={HEADER_ICON_SIZE} />
@@ -42,7 +41,7 @@ export function RivuzeDomainHubCard(props: RivuzeDomainHubCardProps) {
         )}
       </View>
       <View style={styles.body}>{props.children}</View>
-    </Pressable>
+    </PressableSurface>
   );
 }
 

@@ -1,5 +1,5 @@
 import { memo } from 'react';
-import { Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
 import { ONE_MINUTE_MS } from '#platform/utilities';
 import {
@@ -8,7 +8,7 @@ import {
   type ContentCardData,
   type WorkoutEventCallbacks,
 } from '#programs/base';
-import { asButton, asSurface, extendsBaseProps } from '#ui/base';
+import { extendsBaseProps, PressableSurface, SurfaceButton } from '#ui/base';
 import { formatDuration } from '#ui/strings';
 import { RivuzeText } from '#ui/text';
 import {
@@ -83,19 +83,19 @@ export const ContentCard = memo(function ContentCard(props: ContentCardProps) {
   }
 
   return (
-    <Pressable {...asSurface} onPress={press} style={getPressedStyle([{ width }, style])}>
+    <PressableSurface onPress={press} style={getPressedStyle([{ width }, style])}>
       {contentType === 'PROGRAM' && <ProgramStrip {...cardData} isCarousel={isCarousel} />}
       <ContentCardWrapper isCarousel={isCarousel}>
         <ContentCardPicture {...cardData} />
         <View testID={testID} style={styles.words}>
-          <View
-            {...extendsBaseProps({ ...asButton, accessibilityLabel: describeCard(cardData) })}
+          <SurfaceButton
+            {...extendsBaseProps({ accessibilityLabel: describeCard(cardData) })}
             style={isCarousel && styles.twoLines}
           >
             <RivuzeText numberOfLines={isCarousel ? 2 : undefined} style={styles.title}>
               {title}
             </RivuzeText>
-          </View>
+          </SurfaceButton>
           <View style={styles.footer}>
             <ContentCardFacts {...cardData} />
             {!props.hideBookmark && (
@@ -110,7 +110,7 @@ export const ContentCard = memo(function ContentCard(props: ContentCardProps) {
           </View>
         </View>
       </ContentCardWrapper>
-    </Pressable>
+    </PressableSurface>
   );
 });
 

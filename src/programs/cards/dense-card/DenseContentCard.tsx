@@ -1,8 +1,8 @@
 import { memo } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { LabImage, launchDetailsPage, type ContentCardData } from '#programs/base';
-import { asButton, asSurface } from '#ui/base';
+import { PressableSurface, SurfaceButton } from '#ui/base';
 import { RivuzeText } from '#ui/text';
 import {
   rivuzeColorsV2,
@@ -79,10 +79,10 @@ export const DenseContentCard = memo(function DenseContentCard(props: DenseConte
   }
 
   return (
-    <Pressable {...asSurface} onPress={press} style={getPressedStyle(styles.row)}>
+    <PressableSurface onPress={press} style={getPressedStyle(styles.row)}>
       <DenseContentCardImage {...cardData} />
       <View style={styles.words}>
-        <View {...asButton}>
+        <SurfaceButton>
           <RivuzeText numberOfLines={1} style={styles.title}>
             {cardData.title}
           </RivuzeText>
@@ -91,10 +91,10 @@ export const DenseContentCard = memo(function DenseContentCard(props: DenseConte
               {cardData.provider}
             </RivuzeText>
           )}
-        </View>
+        </SurfaceButton>
         <DenseContentCardFooter {...cardData} />
       </View>
-    </Pressable>
+    </PressableSurface>
   );
 });
 

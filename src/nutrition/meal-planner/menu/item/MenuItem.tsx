@@ -1,12 +1,12 @@
 import { memo, useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { navigate } from '#core/navigation';
 import { nutritionDomainMetricsRecorder } from '#nutrition/base';
 import { type MealComponentView, mealPlannerClient } from '#nutrition/client';
 import { getMealTypesAsString } from '#nutrition/eating-styles';
 import { getString } from '#nutrition/strings';
-import { asSurface, PRESSED_OPACITY } from '#ui/base';
+import { PRESSED_OPACITY, PressableSurface } from '#ui/base';
 import { RivuzeText } from '#ui/text';
 import { cornerRadius, rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
@@ -77,8 +77,7 @@ export const MenuItem = memo(function MenuItem({
           navigate('MyLabsRecipeDetailPage', { contentId, contentVersion: consumable?.revisionId });
 
   return (
-    <Pressable
-      {...asSurface}
+    <PressableSurface
       onPress={showRecipe}
       style={({ pressed }) => [styles.item, pressed && showRecipe && styles.pressed]}
     >
@@ -108,7 +107,7 @@ export const MenuItem = memo(function MenuItem({
           isInEditMode={isInEditMode}
         />
       </View>
-    </Pressable>
+    </PressableSurface>
   );
 });
 

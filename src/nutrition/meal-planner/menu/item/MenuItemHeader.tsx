@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { CheckmarkButton } from '#nutrition/parts';
 import { AdherenceCheckboxEmpty, AdherenceCheckboxFilled } from '#nutrition/pictures';
 import { getString } from '#nutrition/strings';
-import { asButton } from '#ui/base';
+import { SurfaceButton } from '#ui/base';
 import { RivuzeText } from '#ui/text';
 import {
   minTouchSize,
@@ -34,15 +34,12 @@ interface MenuItemHeaderProps {
 export function MenuItemHeader({ displayName, isInEditMode, ...props }: MenuItemHeaderProps) {
   return (
     <View testID={MENU_ITEM_HEADER_TEST_ID} style={styles.header}>
-      <View
-        {...(isInEditMode ? undefined : asButton)}
-        style={isInEditMode ? styles.wideTexts : styles.texts}
-      >
+      <SurfaceButton style={isInEditMode ? styles.wideTexts : styles.texts}>
         <RivuzeText style={styles.mealType}>{props.mealType}</RivuzeText>
         <RivuzeText style={styles.name} numberOfLines={2} ellipsizeMode="tail">
           {displayName}
         </RivuzeText>
-      </View>
+      </SurfaceButton>
       {!isInEditMode && (
         <CheckmarkButton
           testID={MENU_ITEM_HEADER_ADHERENCE_BUTTON_TEST_ID}

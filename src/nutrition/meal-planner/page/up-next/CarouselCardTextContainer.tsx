@@ -4,7 +4,7 @@ import type { MealComponentAttributes } from '#nutrition/client';
 import { CarouselCardSubtitle, CarouselCardTitle } from '#nutrition/eating-styles';
 import { getCarouselCardTextContainerHeight, NutritionImage } from '#nutrition/parts';
 import { getString } from '#nutrition/strings';
-import { asButton } from '#ui/base';
+import { SurfaceButton } from '#ui/base';
 import { IcoOverflow } from '#ui/icons';
 import { disabledOpacity, rivuzeColorsV2, rivuzeSpacing } from '#ui/tokens';
 
@@ -16,8 +16,6 @@ interface CarouselCardTextContainerProps extends MealComponentAttributes {
   /** The address of the provider's logo. */
   iconImageUrl: string;
   testID: string;
-  /** Whether a press on the card opens the recipe. */
-  isPressable: boolean;
   onPressOverflow: OnPressOverflow;
 }
 
@@ -31,9 +29,9 @@ export function CarouselCardTextContainer(props: CarouselCardTextContainerProps)
       testID={props.testID}
       style={[styles.texts, { height: getCarouselCardTextContainerHeight() }]}
     >
-      <View {...(props.isPressable && asButton)}>
+      <SurfaceButton>
         <CarouselCardTitle title={props.title} styleOverride={styles.title} />
-      </View>
+      </SurfaceButton>
       <View style={styles.footer}>
         <NutritionImage
           width={rivuzeSpacing.medium}

@@ -1,10 +1,10 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { navigate } from '#core/navigation';
 import { CarouselCardImageContainer } from '#nutrition/eating-styles';
 import { generateTestId, getCarouselCardWidth } from '#nutrition/parts';
 import { ContentCardWrapper } from '#programs/cards';
-import { asSurface, PRESSED_OPACITY } from '#ui/base';
+import { PRESSED_OPACITY, PressableSurface } from '#ui/base';
 import { rivuzeSpacing } from '#ui/tokens';
 
 import { CarouselCardTextContainer, type OnPressOverflow } from './CarouselCardTextContainer';
@@ -25,8 +25,7 @@ function MealCarouselCard(props: UpNextMeal & OverflowProps) {
   return (
     <View style={styles.place}>
       <ContentCardWrapper isCarousel>
-        <Pressable
-          {...asSurface}
+        <PressableSurface
           testID={testID}
           onPress={showRecipe}
           style={({ pressed }) => [
@@ -39,12 +38,8 @@ function MealCarouselCard(props: UpNextMeal & OverflowProps) {
             cardImageUrl={props.cardImageUrl}
             mealType={props.mealType}
           />
-          <CarouselCardTextContainer
-            {...props}
-            isPressable={showRecipe !== undefined}
-            testID={generateTestId(testID, 'texts')}
-          />
-        </Pressable>
+          <CarouselCardTextContainer {...props} testID={generateTestId(testID, 'texts')} />
+        </PressableSurface>
       </ContentCardWrapper>
     </View>
   );
