@@ -14,13 +14,12 @@ export interface NativePickerProps<Value> {
   selectedValue: Value | undefined;
   onValueChange: (value: Value, index: number) => void;
   accessibilityLabel: string;
+  /** The label of a "spinbutton" says the value, too. */
   accessibilityRole?: AccessibilityRole;
   /** The title of Android's dialog. */
   prompt?: string;
   enabled?: boolean;
   style?: StyleProp<TextStyle>;
-  /** The style of the wheel's rows on iOS. */
-  itemStyle?: StyleProp<TextStyle>;
   testID?: string;
 }
 
@@ -34,7 +33,6 @@ export function NativePicker<Value extends string | number>({
   onValueChange,
   accessibilityLabel,
   style,
-  itemStyle,
   ...rest
 }: NativePickerProps<Value>) {
   // The position is used, as the library returns numbers as texts on some platforms.
@@ -43,13 +41,17 @@ export function NativePicker<Value extends string | number>({
     if (item) onValueChange(item.value, index);
   }
 
+  const shown = items.find(({ value }) => value === selectedValue) ?? items[0];
+  const saysValue = rest.accessibilityRole === 'spinbutton' || !shown;
+
   return (
     <Picker
       {...rest}
       style={[systemLook, style]}
-      itemStyle={[{ color: systemLook.color }, itemStyle]}
+      itemStyle={{ color: systemLook.color }}
       aria-label={accessibilityLabel}
-      accessibilityLabel={accessibilityLabel}
+      // Only for Android, which reads it instead of the selected item.
+      accessibilityLabel={saysValue ? accessibilityLabel : `${accessibilityLabel}, ${shown.label}`}
       selectedValue={selectedValue}
       onValueChange={choose}
     >

@@ -1,7 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
 import { activityLocalization } from '#activity/strings';
-import { isIOS } from '#native';
 import { NativePicker } from '#native/picker';
 import { range } from '#platform/utilities';
 import { RivuzeText } from '#ui/text';
@@ -27,10 +26,7 @@ export function TotalTimeWheels({ total, onChange }: TotalTimeWheelsProps) {
         const values = range(0, Math.max(HIGHEST[unit], shown) + 1);
         return (
           <View key={unit} style={styles.column}>
-            {/* The iPhone's wheel doesn't say its name. */}
-            <RivuzeText aria-hidden={!isIOS()} style={styles.name}>
-              {name}
-            </RivuzeText>
+            <RivuzeText style={styles.name}>{name}</RivuzeText>
             <NativePicker
               accessibilityLabel={name}
               prompt={name}
