@@ -62,7 +62,7 @@ function measure(property: string, side: 'width' | 'height') {
 
 /**
  * Gives elements a size in tests, where nothing is laid out: otherwise every size is 0, and charts
- * and lists stay empty.
+ * and lists stay empty. A touch gets its place on the page, too.
  */
 export function giveElementsASize(): void {
   measure('offsetWidth', 'width');
@@ -74,6 +74,10 @@ export function giveElementsASize(): void {
     const { width, height } = sizeOf(this);
     return new DOMRect(0, 0, width, height);
   };
+  for (const type of ['mousedown', 'mousemove', 'mouseup', 'click'] as const) {
+    const place = (event: MouseEvent) => void Object.assign(event, { pageX: event.clientX });
+    window.addEventListener(type, place, { capture: true });
+  }
   Object.assign(globalThis, { ResizeObserver: FirstSizeObserver });
   // The video player reads this whenever it is drawn.
   Object.assign(screen, { orientation: { lock: async () => {}, unlock: () => {} } });

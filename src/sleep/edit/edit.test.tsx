@@ -1,4 +1,4 @@
-import { act, createEvent, fireEvent, render, screen } from '@testing-library/react';
+import { act, fireEvent, render, screen } from '@testing-library/react';
 import { DateTime } from 'luxon';
 import * as v from 'valibot';
 import { beforeEach, expect, test, vi } from 'vitest';
@@ -225,15 +225,9 @@ test('the editor stays with its night when the page moves on', async () => {
 test('what the person thinks of the night is sent if they say it, and a short one is warned of', async () => {
   await openEditor();
   expect(screen.queryByText(/3 hours or less/)).toBeNull();
-  for (const [type, pageX] of [
-    ['mouseDown', 0],
-    ['mouseMove', 1000],
-    ['mouseUp', 1000],
-  ] as const) {
-    // The test's browser gives its events no place on the page.
-    const event = createEvent[type](handle('Start'), { buttons: 1 });
-    fireEvent(handle('Start'), Object.defineProperty(event, 'pageX', { value: pageX }));
-  }
+  fireEvent.mouseDown(handle('Start'), { clientX: 0, buttons: 1 });
+  fireEvent.mouseMove(handle('Start'), { clientX: 1000, buttons: 1 });
+  fireEvent.mouseUp(handle('Start'));
   screen.getByText(/3 hours or less/);
 
   const answer = (question: string, value: string) =>

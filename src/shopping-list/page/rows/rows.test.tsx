@@ -1,4 +1,4 @@
-import { createEvent, fireEvent, render, screen, waitFor } from '@testing-library/react';
+import { fireEvent, render, screen, waitFor } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
 
 import { simulatedPhone } from '#simulator/phone';
@@ -29,16 +29,10 @@ test.each([
 });
 
 function swipe(text: string, distance: number) {
-  // The test's browser gives its events no place on the page.
-  const fire = (type: 'mouseDown' | 'mouseMove' | 'mouseUp', pageX: number) => {
-    const row = screen.getByText(text);
-    const event = createEvent[type](row, { buttons: 1 });
-    fireEvent(row, Object.defineProperty(event, 'pageX', { value: pageX }));
-  };
-
-  fire('mouseDown', 500);
-  for (const part of [0.1, 0.5, 1]) fire('mouseMove', 500 + distance * part);
-  fire('mouseUp', 500 + distance);
+  const after = (share: number) => ({ clientX: 500 + distance * share, buttons: 1 });
+  fireEvent.mouseDown(screen.getByText(text), after(0));
+  for (const part of [0.1, 0.5, 1]) fireEvent.mouseMove(screen.getByText(text), after(part));
+  fireEvent.mouseUp(screen.getByText(text), after(1));
 }
 
 test('one row is open at a time, and its button closes it first', async () => {

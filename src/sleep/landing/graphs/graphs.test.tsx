@@ -1,4 +1,4 @@
-import { cleanup, createEvent, fireEvent, render, screen, waitFor } from '@testing-library/react';
+import { cleanup, fireEvent, render, screen, waitFor } from '@testing-library/react';
 import type { ComponentProps } from 'react';
 import { expect, test, vi } from 'vitest';
 
@@ -105,10 +105,8 @@ test('the page can be scrolled again when the night goes while a finger is on it
   const setParentScrollViewEnabled = vi.fn();
   const { rerender } = render(areaWith({ sleepArchitecture: NIGHT, setParentScrollViewEnabled }));
   const graph = screen.getByRole('slider');
-  for (const [type, pageX] of [['mouseDown', 100] as const, ['mouseMove', 150] as const]) {
-    const event = createEvent[type](graph, { clientX: pageX, buttons: 1 });
-    fireEvent(graph, Object.defineProperty(event, 'pageX', { value: pageX }));
-  }
+  fireEvent.mouseDown(graph, { clientX: 100, buttons: 1 });
+  fireEvent.mouseMove(graph, { clientX: 150, buttons: 1 });
   expect(setParentScrollViewEnabled.mock.calls).toEqual([[false]]);
 
   rerender(areaWith({ setParentScrollViewEnabled }));
@@ -117,21 +115,16 @@ test('the page can be scrolled again when the night goes while a finger is on it
 
 const isHelpOpen = () => screen.queryByText('Why sleep can be missing') !== null;
 
-/** Presses an element. Without a place, it's a press by keyboard or screen reader. */
-function press(element: HTMLElement, pageX?: number) {
-  fireEvent(element, Object.defineProperty(createEvent.click(element), 'pageX', { value: pageX }));
-}
-
 test.each([
   ['the sentence at 179', 179, false],
   ['the sentence at 180', 180, true],
-  ['the sentence from the keyboard', undefined, true],
+  ['the sentence from the keyboard', 0, true],
   ['the link at 150', 150, true],
-])('on a screen of 360, a press on %s opens the help: %s', (what, pageX, opens) => {
+])('on a screen of 360, a press on %s opens the help: %s', (what, clientX, opens) => {
   render(<NullStateChart hasBand width={360} />, { wrapper: NightHelp });
-  press(
+  fireEvent.click(
     what.includes('link') ? screen.getByText('Something wrong?') : screen.getByRole('button'),
-    pageX,
+    { clientX },
   );
   expect(isHelpOpen()).toBe(opens);
 });

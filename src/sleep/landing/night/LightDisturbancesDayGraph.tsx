@@ -99,7 +99,7 @@ export const LightDisturbancesDayGraph = memo(function LightDisturbancesDayGraph
       role="img"
       aria-label={describe(lights, data !== null)}
     >
-      {/* Marks don't get touches, so that a touch's place is counted from the graph's edge. */}
+      {/* A mark that is drawn anew would take the browser's touch along. */}
       <View style={styles.untouchable}>
         <RivuzeHypnogramClass
           hypnogramWidth={width}

@@ -3,6 +3,8 @@
 import { useMemo } from 'react';
 import type { GestureResponderEvent, GestureResponderHandlers } from 'react-native';
 
+import { fingerX } from '#ui/base';
+
 import type { PositionedLightDisturbanceInterval } from './positionLightDisturbances';
 
 export interface LightDisturbancePopoverInfo {
@@ -43,12 +45,13 @@ export function createEnvironmentalIntervalTouchHandlers(
   let startY = 0;
   let currentY = 0;
 
-  function follow({ nativeEvent }: GestureResponderEvent) {
-    currentY = nativeEvent.pageY;
-    const interval = pickInterval(intervals, nativeEvent.locationX);
+  function follow(event: GestureResponderEvent) {
+    currentY = event.nativeEvent.pageY;
+    const fingerAt = fingerX(event);
+    const interval = pickInterval(intervals, fingerAt);
     if (!interval) return onPopoverRequest?.();
 
-    const x = Math.min(Math.max(nativeEvent.locationX, interval.startX), interval.endX);
+    const x = Math.min(Math.max(fingerAt, interval.startX), interval.endX);
     onPopoverRequest?.({ x, lightDisturbanceInterval: interval });
   }
 

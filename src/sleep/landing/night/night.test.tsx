@@ -96,8 +96,8 @@ const span = (startX: number, endX: number): PositionedLightDisturbanceInterval 
 function follow(intervals: PositionedLightDisturbanceInterval[], ...places: [number, number][]) {
   const request = vi.fn();
   const handlers = createEnvironmentalIntervalTouchHandlers(intervals, request);
-  for (const [index, [locationX, pageY]] of places.entries()) {
-    const event: unknown = { nativeEvent: { locationX, pageY } };
+  for (const [index, [pageX, pageY]] of places.entries()) {
+    const event: unknown = { currentTarget: 0, nativeEvent: { pageX, pageY } };
     const handle = index === 0 ? handlers.onResponderGrant : handlers.onResponderMove;
     // oxlint-disable-next-line typescript/no-unsafe-type-assertion -- These are all that it reads.
     handle?.(event as never);

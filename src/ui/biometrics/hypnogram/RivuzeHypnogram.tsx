@@ -70,7 +70,7 @@ export function RivuzeHypnogram(props: RivuzeHypnogramProps) {
         aria-valuetext={describeNight(segments, picked)}
         onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
       >
-        {/* With this, a touch's position is relative to the chart's edge, and not to a segment. */}
+        {/* A segment that is drawn anew would take the browser's touch along. */}
         <View style={styles.untouchable}>
           <RivuzeHypnogramClass
             hypnogramWidth={width}

@@ -1,4 +1,4 @@
-import { act, createEvent, fireEvent, render, screen } from '@testing-library/react';
+import { act, fireEvent, render, screen } from '@testing-library/react';
 import { userEvent } from '@testing-library/user-event';
 import { expect, test, vi } from 'vitest';
 
@@ -124,19 +124,16 @@ test('a finger picks what it passes, a blip from beside it too, and the page can
   );
   const chart = screen.getByRole('slider');
   await vi.waitFor(() => expect(chart.querySelector('svg')?.getAttribute('width')).toBe('390'));
-  /** On Android, `locationX` is counted from whatever view a moving finger is over. */
-  function point(type: 'mouseDown' | 'mouseMove' | 'mouseUp', hours: number, viewLeft = 0) {
-    const pageX = 52 + (338 * hours) / 8;
-    const event = createEvent[type](chart, { clientX: pageX - viewLeft, buttons: 1 });
-    fireEvent(chart, Object.defineProperty(event, 'pageX', { value: pageX }));
-  }
+  const margin = 24;
+  vi.spyOn(chart, 'getBoundingClientRect').mockReturnValue(new DOMRect(margin));
+  const after = (hours: number) => ({ clientX: margin + 52 + (338 * hours) / 8, buttons: 1 });
 
-  point('mouseDown', 1);
+  fireEvent.mouseDown(chart, after(1));
   expect(readPopover()).toBe('11:30p - 2:00aAsleep2 h 30 m');
-  point('mouseMove', 3.75, 100);
+  fireEvent.mouseMove(chart, after(3.75));
   expect(readPopover()).toBeUndefined();
-  point('mouseMove', 5.9, 100);
-  point('mouseUp', 5.9, 100);
+  fireEvent.mouseMove(chart, after(5.9));
+  fireEvent.mouseUp(chart, after(5.9));
   expect(readPopover()).toBe('5:00a - 5:01aDisturbance1 m');
   expect(onDraggingChange.mock.calls).toEqual([[true], [false]]);
 

@@ -1,6 +1,8 @@
 import { useCallback, useEffect, useEffectEvent, useRef, useState } from 'react';
 import type { GestureResponderEvent, ViewProps } from 'react-native';
 
+import { fingerX } from '#ui/base';
+
 import { RivuzeHypnogramControls } from './controls';
 import { pickSegment, type Segment } from './segments';
 
@@ -30,32 +32,28 @@ export function useSegmentPicker(
   onDraggingChange?: (isDragging: boolean) => void,
 ): SegmentPicker {
   const [pickedId, setPickedId] = useState<string>();
-  const touch = useRef({ chartLeft: 0, startX: 0, isDragging: false, closes: false });
+  const touch = useRef({ startX: 0, isDragging: false, closes: false });
   const picked = segments.find(({ id }) => id === pickedId);
   const dismiss = useCallback(() => setPickedId(undefined), []);
 
-  function pickUnder({ nativeEvent }: GestureResponderEvent) {
-    const x =
-      nativeEvent.pageX - touch.current.chartLeft - RivuzeHypnogramControls.swimLaneLeftOffset;
+  function pickUnder(event: GestureResponderEvent) {
+    const x = fingerX(event) - RivuzeHypnogramControls.swimLaneLeftOffset;
     const id = pickSegment(segments, x)?.id;
     setPickedId(id);
     return id;
   }
 
   function begin(event: GestureResponderEvent) {
-    const { pageX, locationX } = event.nativeEvent;
-    // Read only now: as the finger moves, Android counts `locationX` from whatever is under it.
-    touch.current.chartLeft = pageX - locationX;
     const closes = pickUnder(event) === pickedId;
-    Object.assign(touch.current, { startX: pageX, isDragging: false, closes });
+    touch.current = { startX: fingerX(event), isDragging: false, closes };
   }
 
   function move(event: GestureResponderEvent) {
     pickUnder(event);
     const { startX, isDragging } = touch.current;
-    if (isDragging || Math.abs(event.nativeEvent.pageX - startX) < DRAG_DISTANCE) return;
+    if (isDragging || Math.abs(fingerX(event) - startX) < DRAG_DISTANCE) return;
 
-    Object.assign(touch.current, { isDragging: true, closes: false });
+    touch.current = { startX, isDragging: true, closes: false };
     onDraggingChange?.(true);
   }
 
