@@ -4,7 +4,7 @@ import {
   shouldNavigateToLoggedOutPage,
 } from '#connectivity/onboarding-status';
 import { registerManifests } from '#core/manifest';
-import { hearEarlyLinks, installRoutingAnswers } from '#core/navigation';
+import { followLinks, installRoutingAnswers } from '#core/navigation';
 import { followPhoneTimeZone } from '#native';
 import { navigateToOOBE } from '#onboarding/entry';
 import { initializeAnalytics, installDirectedId } from '#platform/analytics';
@@ -48,7 +48,7 @@ export function initializeApp(): void {
   registerManifests(allManifestsList);
   initializeRivuzeStore();
   connectRooms();
-  hearEarlyLinks();
+  followLinks();
 
   runUnawaited('initializeAnalytics', initializeAnalytics);
   holdFirstRouteFor(

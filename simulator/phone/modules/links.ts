@@ -5,6 +5,7 @@ import { nativeError } from '../bridge/nativeError';
 import { onKill, runningConnection } from '../bridge/runningApplication';
 import { simulateModule } from '../bridge/simulateModule';
 import { appState, followAppState } from './appState';
+import { platform } from './platform';
 
 const SCHEMES_OF_A_NEW_PHONE = ['https', 'http', 'mailto', 'tel', 'market', 'itms-apps'];
 
@@ -15,8 +16,11 @@ const launchLink = simulatedState<string | null>('phone.links.launch', () => nul
 });
 
 onKill(() => launchLink.set(null));
-// The next activity is started by something else.
-followAppState(() => appState.current() === 'background' && launchLink.set(null));
+// An iPhone tells it for as long as the application runs, and Android as long as the activity does.
+followAppState(() => {
+  const hasLeft = appState.current() === 'background';
+  if (hasLeft && platform.current().name === 'android') launchLink.set(null);
+});
 
 function canOpen(url: string): boolean {
   return schemes.get().some((scheme) => url.toLowerCase().startsWith(`${scheme}:`));
@@ -36,22 +40,18 @@ export const links = {
   /** Links that the application has opened in other applications, the oldest first. */
   opened: () => opened.get(),
 
-  /**
-   * Taps a link to the application. If that was killed, or runs without an activity, its next root
-   * has to ask for the link.
-   */
+  /** Taps a link to the application. If that was killed, its next start gets the link. */
   tap(url: string) {
     appState.set('active');
-    const subscriptions = [...(runningConnection()?.subscriptions ?? [])];
-    if (subscriptions.some(({ moduleName }) => moduleName === 'Links')) emit('url', { url });
+    if (runningConnection()) emit('url', { url });
     else launchLink.set(url);
   },
 
   /**
-   * Taps a link after the application was swiped away, while its process goes on for the band.
-   * Android then makes a new root, which the test has to draw.
+   * Taps a link after Android has ended the activity, while the application runs on for the band.
+   * The test has to draw the root component of the next one.
    */
-  tapAfterSwipe(url: string) {
+  tapForNextActivity(url: string) {
     appState.set('active');
     launchLink.set(url);
   },

@@ -1,62 +1,73 @@
+// The application may run on for the band without any screen, and get another one later. Android also
+// makes a new one for another language.
 import { act, cleanup, render, screen } from '@testing-library/react';
 import { createElement } from 'react';
-import { beforeEach, expect, test } from 'vitest';
+import { test } from 'vitest';
 
 import { simulatedPhone } from '#simulator/phone';
-import { openPage, seeHome, startApplication } from '#simulator/testing';
+import { killApplication, launch, openPage, seeHome, startApplication } from '#simulator/testing';
 
 import { findTabInFront } from '../app.fixtures';
 
 const { appState, links } = simulatedPhone;
+const LINK = 'orvel://main/settings/SettingsPage';
 
-beforeEach(async () => {
-  simulatedPhone.reset({ paired: true });
-  await startApplication();
-  await seeHome('Maya');
-});
-
-/** Android ends the activity, as after a swipe among the recent ones, while the band's service runs. */
-function endActivity() {
+function endScreen() {
   act(() => appState.set('background'));
   cleanup();
 }
 
-async function startActivity() {
+async function addScreen() {
   const { App } = await import('..');
   render(createElement(App));
   act(() => appState.set('active'));
 }
 
-test('a workout that went on without an activity has its page in the next one', async () => {
-  await openPage('LiveWorkoutOngoingSessionPage', { sessionSubtype: 'Running' });
+async function findWorkout() {
   await screen.findByRole('button', { name: 'Pause' });
+}
 
-  endActivity();
-  await startActivity();
-  await screen.findByRole('button', { name: 'Pause' });
-});
-
-test('a link that starts another activity opens its page, once', async () => {
-  endActivity();
-  links.tap('orvel://main/settings/SettingsPage');
-  await startActivity();
+test.each([
+  ['ios', links.tap],
+  ['android', links.tapForNextActivity],
+] as const)('each link that brings a screen on %s opens its page, once', async (system, tap) => {
+  simulatedPhone.reset({ paired: true });
+  simulatedPhone.platform.set(system);
+  killApplication();
+  links.tap(LINK);
+  await startApplication();
   await findTabInFront('Settings');
 
-  endActivity();
-  await startActivity();
+  endScreen();
+  await addScreen();
   await findTabInFront('Home');
-  expect(screen.queryByRole('tab', { name: 'Settings', selected: true })).toBeNull();
+
+  endScreen();
+  act(() => tap(LINK));
+  await addScreen();
+  await findTabInFront('Settings');
 });
 
-test('an activity that begins before the last one is destroyed works', async () => {
-  act(() => appState.set('background'));
-  const last = screen.getAllByRole('tab')[0]?.closest('body > div');
-  const { App } = await import('..');
-  const next = render(createElement(App));
-  act(() => appState.set('active'));
-  await seeHome('Maya');
-  expect(last?.textContent).toBe('');
+test('a link that brings the first screen opens its page, if the band has started the application', async () => {
+  simulatedPhone.reset({ paired: true });
+  simulatedPhone.platform.set('ios');
+  appState.set('background');
+  const { initializeApp } = await launch(() => import('#app'));
+  initializeApp();
 
+  act(() => links.tap(LINK));
+  await addScreen();
+  await findTabInFront('Settings');
+});
+
+test('a workout that went on without a screen has its page on the next one', async () => {
+  simulatedPhone.reset({ paired: true });
+  await startApplication();
+  await seeHome('Maya');
   await openPage('LiveWorkoutOngoingSessionPage', { sessionSubtype: 'Running' });
-  await next.findByRole('button', { name: 'Pause' });
+  await findWorkout();
+
+  endScreen();
+  await addScreen();
+  await findWorkout();
 });

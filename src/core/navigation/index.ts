@@ -43,7 +43,7 @@ export { createDeepLinkingURIFromPageNameAndProps } from './links/customLinks';
 export { handleDeepLinkingURI } from './links/handleDeepLinkingURI';
 export { handleDeepLinkingUrl } from './links/handleDeepLinkingUrl';
 export { handleOpenURL } from './links/handleOpenURL';
-export { hearEarlyLinks, useIncomingLinks } from './links/useIncomingLinks';
+export { followLinks, useIncomingLinks } from './links/useIncomingLinks';
 
 // Functions for building navigators.
 export { createMainExperienceWrapperPages, createWrapperPages } from './pages/createWrapperPages';

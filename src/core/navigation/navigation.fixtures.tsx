@@ -24,6 +24,7 @@ import {
 import {
   createMainExperienceWrapperPages,
   createWrapperPages,
+  followLinks,
   homeTabBarProps,
   installRoutingAnswers,
   LegacyNavigationContainer,
@@ -203,6 +204,8 @@ export function startSmallApplication(options: Options = {}): void {
     startFullOnboarding: () => navigateTopLevel('TopLevelOobe'),
     ...answers,
   });
+
+  onTestFinished(followLinks());
 
   const Root = createRoot(options);
   // After a `launch`, this is another copy of the library than the one that the set-up cleans.

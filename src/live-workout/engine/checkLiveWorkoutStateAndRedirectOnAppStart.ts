@@ -1,5 +1,4 @@
 import { ActivitySessionOrigin } from '#biometrics/requests';
-import { navigate } from '#core/navigation';
 import { recordMetricWithActivityOrigin } from '#live-workout/heart-rate';
 import { Authentication } from '#platform/authentication';
 import { createLogger, describeError } from '#platform/utilities';
@@ -61,13 +60,6 @@ export async function setAsideForeignWorkout(currentPersonId: string | null): Pr
   await setAside(ongoing, ongoing.personId, ongoing.endTime ?? lastSeenOf(toSession(ongoing)));
 }
 
-async function customRedirectBasedOnOrigin(session: LiveWorkoutSession): Promise<void> {
-  const { activitySessionOrigin: origin, activityType: sessionSubtype } = session;
-  // A workout on the band continues without a page.
-  if (origin === ActivitySessionOrigin.DataSync) await rebase();
-  else navigate('LiveWorkoutOngoingSessionPage', { sessionSubtype });
-}
-
 /**
  * Continues the workout that an earlier run has left. Does nothing if there is already a live
  * workout.
@@ -98,5 +90,5 @@ export async function checkLiveWorkoutStateAndRedirectOnAppStart(): Promise<void
   const workout = takeUp(ongoing, personId);
   holdWorkout(workout);
   await advance(workout, session.pauseStartTime ? 'foundPaused' : 'foundRunning');
-  await customRedirectBasedOnOrigin(session);
+  if (session.activitySessionOrigin === ActivitySessionOrigin.DataSync) await rebase();
 }

@@ -2,7 +2,7 @@
 
 import { ActivitySessionOrigin } from '#biometrics/requests';
 import { addConnectivityEventListener } from '#connectivity/accessory';
-import { navigate } from '#core/navigation';
+import { getCurrentAppExperience, navigate } from '#core/navigation';
 import { getState, subscribe } from '#core/store';
 import { addBivoEventListener, onAppStateChange } from '#native';
 import { Authentication, subscribeToPersonChange } from '#platform/authentication';
@@ -150,22 +150,27 @@ async function beginRun(): Promise<void> {
 
 let beginning: Promise<void> | undefined;
 
+/**
+ * Opens the page of a workout that runs on the phone. A workout on the band continues without a page.
+ */
 function showRunningWorkout(): void {
   const workout = getHeldWorkout();
-  if (!workout || !isInTraining(workout)) return;
-  const { activitySessionOrigin, activityType: sessionSubtype } = workout.session;
-  if (activitySessionOrigin !== ActivitySessionOrigin.ActivityDomain) return;
+  const isHomeShown = getCurrentAppExperience() === 'TopLevelHomeTabBarFeed';
+  if (!workout || !isInTraining(workout) || !isHomeShown) return;
+
+  const { activitySessionOrigin: origin, activityType: sessionSubtype } = workout.session;
+  if (origin !== ActivitySessionOrigin.ActivityDomain) return;
   navigate('LiveWorkoutOngoingSessionPage', { sessionSubtype });
 }
 
 /**
- * At the first start, restores the stored workout and opens its page. Only then are the band's
- * requests handled. Each start of the main experience sends the waiting workouts.
+ * At the first start, restores the stored workout. Only then are the band's requests handled. Each
+ * start of the main experience opens the running workout's page, as Android may have closed it while
+ * the application ran on, and sends the waiting workouts.
  */
 export async function initializeLiveWorkoutOnMainExperience(): Promise<void> {
-  // Android may have closed the pages while the workout went on.
-  if (beginning) void beginning.then(showRunningWorkout);
   beginning ??= beginRun();
   await beginning;
+  showRunningWorkout();
   await sendWaitingRecords();
 }

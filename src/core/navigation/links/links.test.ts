@@ -1,4 +1,4 @@
-import { act, cleanup, waitFor } from '@testing-library/react';
+import { act, waitFor } from '@testing-library/react';
 import { beforeEach, describe, expect, test } from 'vitest';
 
 import { Notifications } from '#platform/notifications';
@@ -276,16 +276,5 @@ describe('the gate', () => {
 
     await act(() => navigateToNextTopLevelRoute(true));
     await waitFor(() => expect(started.whereAmI()).toBe('Hub: HubPageRoute, SleepLandingPage'));
-  });
-
-  test('lets the link through for which Android makes a new root in the same process', async () => {
-    authentication.signIn();
-    startSmallApplication();
-    await act(() => sleep(20));
-
-    cleanup();
-    links.tapAfterSwipe(`${V1}/data`);
-    startSmallApplication();
-    await waitFor(() => expect(whereAmI()).toBe('Hub: HubPageRoute'));
   });
 });

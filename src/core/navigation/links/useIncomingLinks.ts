@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 
-import { NativeLinks, onIncomingLink } from '#native';
+import { isIOS, NativeLinks, onIncomingLink } from '#native';
 import { subscribeToNotificationLinks } from '#platform/notifications';
 import { describeError } from '#platform/utilities';
 
@@ -8,44 +8,34 @@ import { handleOpenURL } from './handleOpenURL';
 import { linkLog } from './linkMetrics';
 
 /**
- * The last link that has brought a root. The phone reports it as often as it's asked. Android may
- * make a new root in the same process, for another link or for none.
+ * An iPhone tells the link that started the application as often as it's asked. Android tells the one
+ * of the present activity, and may mount a root for each.
  */
-let launchLink: string | null = null;
+let hasAskedForLaunchLink = false;
 
 async function openLaunchLink(): Promise<void> {
+  if (hasAskedForLaunchLink && isIOS()) return;
+  hasAskedForLaunchLink = true;
+
   try {
     const url = await NativeLinks.getInitialURL();
-    const isNew = url !== launchLink;
-    launchLink = url;
-    if (url && isNew) await handleOpenURL({ url });
+    if (url) await handleOpenURL({ url });
   } catch (error) {
     linkLog.error(`Can't read the link that started the application: ${describeError(error)}`);
   }
 }
 
-const openIncoming = (event: { url: string }) => void handleOpenURL(event);
-
-let stopHearingEarlyLinks = () => {};
-
 /**
- * Opens links that come ahead of the root component. An iPhone that has started the application for
- * the band only draws it when somebody looks, and the link that brings it is told as an event.
+ * Opens the links that arrive while the application runs. This begins with the application, and not
+ * with the root component: if an iPhone has started it for the band, a link may come before anything
+ * is drawn.
  */
-export function hearEarlyLinks(): void {
-  stopHearingEarlyLinks = onIncomingLink(openIncoming);
-}
+export const followLinks = () => onIncomingLink((event) => void handleOpenURL(event));
 
 /**
- * Opens links and tapped notices, beginning with the one that started the application. The root
- * component uses this.
+ * Opens tapped notices, and the link that has brought the root component, which uses this.
  */
 export function useIncomingLinks(): void {
-  useEffect(() => {
-    stopHearingEarlyLinks();
-    void openLaunchLink();
-    return onIncomingLink(openIncoming);
-  }, []);
-
+  useEffect(() => void openLaunchLink(), []);
   useEffect(() => subscribeToNotificationLinks((url) => void handleOpenURL({ url }, 'notice')), []);
 }
