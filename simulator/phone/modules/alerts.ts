@@ -21,14 +21,22 @@ const topmost = () => open.get().at(-1);
 const closeTopmost = () => open.update((all) => all.slice(0, -1));
 const labelOf = (button: AlertButton) => button.text ?? 'OK';
 
-/** Does the same as the toolkit's `Alert.alert`. On Android, one in the background is lost. */
+/**
+ * Does the same as the toolkit's `Alert.alert`. Android loses one in the background, and shows only
+ * one at a time.
+ */
 export function showAlert(
   title: string,
   message?: string,
   buttons?: AlertButton[],
   options?: AlertOptions,
 ): void {
-  if (platform.current().name === 'android' && appState.current() !== 'active') return;
+  if (platform.current().name === 'android') {
+    if (appState.current() !== 'active') return;
+    const replaced = topmost();
+    closeTopmost();
+    replaced?.onDismiss?.();
+  }
   const alert = { ...options, title, message, buttons: buttons?.length ? buttons : [{}] };
   open.update((all) => [...all, alert]);
 }

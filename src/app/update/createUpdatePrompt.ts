@@ -17,18 +17,19 @@ const { recordCounter } = createMetrics({
 
 /**
  * Creates the prompt for an update. As any press closes the phone's alert, it's shown again if the
- * update is required. It only opens while the application is in front: Android loses any other.
+ * update is required. An update that is found in the background is kept for the return, as Android
+ * loses alerts there.
  */
 export function createUpdatePrompt(openStore: () => Promise<void>) {
   let status: UpdateStatus = 'NO_UPDATE';
   let isOpen = false;
-  let isOfferDue = false;
 
   function button(text: string, act: () => void): AlertButton {
     return {
       text,
       onPress() {
         isOpen = false;
+        if (status === 'OPTIONAL_UPDATE') status = 'NO_UPDATE';
         act();
       },
     };
@@ -51,7 +52,6 @@ export function createUpdatePrompt(openStore: () => Promise<void>) {
   }
 
   function offerUpdate(): void {
-    isOfferDue = false;
     open(getString('update_prompt_available_title'), getString('update_prompt_available_message'), [
       { ...button(getString('update_prompt_defer_update'), showWhatIsDue), style: 'cancel' },
       button(getString('update_prompt_start_update'), () => void visitStore()),
@@ -70,16 +70,15 @@ export function createUpdatePrompt(openStore: () => Promise<void>) {
     ]);
   }
 
-  /** Shows what couldn't be shown before, or has to stay. */
+  /** Shows an update that nobody has answered yet, or that is required. */
   function showWhatIsDue(): void {
     if (isOpen || !isAppActive()) return;
     if (status === 'REQUIRED_UPDATE') requireUpdate();
-    else if (isOfferDue) offerUpdate();
+    if (status === 'OPTIONAL_UPDATE') offerUpdate();
   }
 
   function show(answer: UpdateStatus): void {
     status = answer;
-    isOfferDue = status === 'OPTIONAL_UPDATE' && !isOpen;
     showWhatIsDue();
   }
 

@@ -1,4 +1,5 @@
 import { waitFor } from '@testing-library/react';
+import { Alert } from 'react-native';
 import { beforeEach, expect, test, vi } from 'vitest';
 
 import { ONE_HOUR_MS } from '#platform/utilities';
@@ -122,13 +123,18 @@ test('firmware newer than this build knows brings the question up within the hou
 });
 
 test.each(['OPTIONAL_UPDATE', 'REQUIRED_UPDATE'])(
-  'an %s that is found in the background shows at the return',
+  'an %s that is found in the background, or covered by another alert, shows at the return',
   async (status) => {
     await startUntilChecked('NO_UPDATE');
     simulatedAppUpdate.setStatus(status);
     appState.set('background');
     await reconnectWith(121);
-    appState.set('active');
-    await waitFor(() => expect(alerts.count()).toBe(1));
+    await leaveAndReturn();
+    expect(alerts.current()?.title).toMatch(/update/i);
+
+    Alert.alert('Another');
+    alerts.press('OK');
+    await leaveAndReturn();
+    expect(alerts.current()?.title).toMatch(/update/i);
   },
 );
