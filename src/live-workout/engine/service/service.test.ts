@@ -10,7 +10,7 @@ import type { UnsavedLiveWorkout } from '../stored/unsaved';
 
 const MAYA = 'person-maya';
 const service = simulatedCloud.service('healthData');
-const { metrics, steps, storage } = simulatedPhone;
+const { authentication, metrics, network, steps, storage } = simulatedPhone;
 const { answerNextWith, changeSession, deleteSession, refuseWhere, sessionsOf, sessionWritesOf } =
   simulatedHealthData;
 
@@ -98,11 +98,11 @@ describe('one session', () => {
       const lost = steps.stopAfter('ManualCreateActivitySession');
       const first = store({ ...run, endTime: at('10:30') });
       await lost.reached;
-      simulatedPhone.network.goOffline();
+      network.goOffline();
       lost.goOn();
       expect(await first).toEqual({ type: 'Failed' });
 
-      simulatedPhone.network.goOnline();
+      network.goOnline();
       expect(await store()).toMatchObject({ type: 'Stored' });
       expect(writes()).toEqual(['create', 'update']);
       expect(sessionsOf(MAYA)).toMatchObject([ended]);
@@ -205,10 +205,10 @@ describe('a waiting workout', () => {
 
   test('stays where nothing can be sent', async () => {
     await engine.saveLiveWorkoutsToRetry(run);
-    simulatedPhone.network.goOffline();
+    network.goOffline();
     await pass();
     expect(service.requests()).toEqual([]);
-    simulatedPhone.network.goOnline();
+    network.goOnline();
     service.refuse(503, 2);
     await pass();
     const letGo = engine.keepFromPass('run');
@@ -232,6 +232,20 @@ describe('a waiting workout', () => {
       expect.stringContaining('broken'),
       expect.stringContaining('his'),
     ]);
+  });
+
+  test('of the earlier application, which told no person, belongs to whoever is there at the update', async () => {
+    await engine.saveLiveWorkoutsToRetry({ ...run, personId: null });
+    network.goOffline();
+    await pass();
+
+    authentication.signIn('jonas');
+    network.goOnline();
+    await pass();
+    expect(sessionsOf('person-jonas')).toEqual([]);
+    authentication.signIn('maya');
+    await pass();
+    expect(sessionsOf(MAYA)).toMatchObject([ended]);
   });
 
   test.each([

@@ -31,9 +31,11 @@ async function showRecords(): Promise<readonly string[]> {
     findDataSource(),
   ]);
   if (!isSamePerson()) return ids;
-  // The earlier application has stored workouts without their person.
+
+  // The earlier application has stored no person. The workout must stay with the one it had.
   const ownerless = ids.filter((_, index) => workouts[index]?.personId === null);
   await Promise.all(ownerless.map((id) => changeUnsavedLiveWorkout(id, { personId })));
+
   const sessions = filterMap(workouts, (workout) => {
     if (!workout || !belongsTo(personId, workout) || !isProbablyThere(workout)) return null;
     if (!isWorkoutDurationValid(workout.startTime, workout.endTime)) return null;
