@@ -1,10 +1,13 @@
-import { act, render, screen } from '@testing-library/react';
+import { runInThisContext } from 'node:vm';
+
+import { act, fireEvent, render, screen } from '@testing-library/react';
 import { fromUint8Array } from 'js-base64';
 import { beforeEach, expect, test, vi } from 'vitest';
 
 import { openDirectory, writeFile } from '#native/files';
 
 import { NativeBodyModel } from './index';
+import { MODEL_SCRIPT } from './modelScript';
 
 let directory = '';
 
@@ -81,4 +84,24 @@ test('a page that stays silent is an error in the end', async () => {
   const heard = await show(PLACES, TRIANGLE);
   await pass(60);
   expect(heard).toEqual(['DRAWING']);
+});
+
+test('a finger turns the body, whose events only tell where it is', () => {
+  const { container } = render(
+    <>
+      <input type="range" min={-180} max={180} />
+      <canvas />
+    </>,
+  );
+  const graphics = new Proxy({}, { get: () => () => 1 });
+  // oxlint-disable-next-line typescript/no-unsafe-type-assertion -- It answers whatever is asked.
+  vi.spyOn(HTMLCanvasElement.prototype, 'getContext').mockReturnValue(graphics as never);
+  const files = JSON.stringify({ vertices: PLACES, triangles: TRIANGLE });
+  runInThisContext(`{ const FILES = ${files}; ${MODEL_SCRIPT} }`);
+
+  const canvas = container.querySelector('canvas') ?? container;
+  fireEvent.pointerDown(canvas, { pointerId: 1, clientX: 100 });
+  fireEvent.pointerMove(canvas, { pointerId: 1, clientX: 165 });
+  fireEvent.pointerMove(canvas, { pointerId: 1, clientX: 230 });
+  expect(container.querySelector('input')?.value).toBe('90');
 });

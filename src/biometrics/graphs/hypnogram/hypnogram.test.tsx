@@ -1,7 +1,9 @@
-import { createEvent, fireEvent, render, screen } from '@testing-library/react';
+import { fireEvent, render, screen } from '@testing-library/react';
 import { expect, test } from 'vitest';
 
-import { RivuzeEditableHypnogramClass } from '#biometrics/graphs';
+import { calculateEditableHypnogramWidth, RivuzeEditableHypnogramClass } from '#biometrics/graphs';
+
+import { EDGE_WIDTH } from './measures';
 
 const stages = [{ stage: 'Asleep', title: 'Asleep', intervalColor: 'blue' }];
 const interval = (startTime: string, endTime: string) => ({ stage: 'Asleep', startTime, endTime });
@@ -37,18 +39,17 @@ const readTimes = () => screen.getAllByText(/^\d+:\d\d[ap]$/).map((time) => time
 
 /** Gives the times as they read before the finger lets go. */
 function drag(side: 'Start' | 'End', distance: number) {
-  // The test's browser gives its events no place on the page.
-  const fire = (type: 'mouseDown' | 'mouseMove' | 'mouseUp', pageX: number) => {
-    const event = createEvent[type](handle(side), { buttons: 1 });
-    fireEvent(handle(side), Object.defineProperty(event, 'pageX', { value: pageX }));
-  };
-
-  fire('mouseDown', 500);
-  fire('mouseMove', 500 + distance);
+  fireEvent.mouseDown(handle(side), { clientX: 500, buttons: 1 });
+  fireEvent.mouseMove(handle(side), { clientX: 500 + distance, buttons: 1 });
   const times = readTimes();
-  fire('mouseUp', 500 + distance);
+  fireEvent.mouseUp(handle(side));
   return times;
 }
+
+test('Android takes no finger on a handle for one that swipes back', () => {
+  const besideNight = (320 - calculateEditableHypnogramWidth(320)) / 2;
+  expect(besideNight - EDGE_WIDTH).toBeGreaterThanOrEqual(30);
+});
 
 test('the times follow the grabbers, and each drop tells the interval', () => {
   const { heard } = edit();

@@ -13,8 +13,9 @@ export const TIMES_HEIGHT = rivuzeSpacing.medium;
 export const HANDLE_HEIGHT = minTouchSize;
 
 /**
- * The width of the night itself, for `hypnogramWidth` and `swimLaneWidth`. The grabbers need the
- * rest, and a margin: Android takes a finger that moves inwards from the screen's edge as "back".
+ * The width of the night itself, for `hypnogramWidth` and `swimLaneWidth`. The rest is for the
+ * grabbers, and a margin outside of them: a finger that moves inwards from the outer 30 points
+ * closes the page on Android.
  */
 export function calculateEditableHypnogramWidth(availableWidth: number): number {
   return Math.max(0, availableWidth - 2 * (GRABBER_WIDTH + rivuzeSpacing.outsideGutter));
