@@ -2,7 +2,6 @@ import { useRef } from 'react';
 import { Image, StyleSheet } from 'react-native';
 import { parse, SvgAst } from 'react-native-svg';
 
-import { asBrowsersDraw } from './asBrowsersDraw';
 import type { NativePictureProps } from './NativePictureProps';
 import { PictureBox } from './PictureBox';
 import { createDownloadHook, PictureLoadError, readVectorPicture } from './useDownload';
@@ -43,9 +42,7 @@ function Bitmap({ uri, resizeMode, onLoad, onError, onSize }: NativePictureProps
   );
 }
 
-const useShapes = createDownloadHook(async (response) =>
-  parse(await readVectorPicture(response), asBrowsersDraw),
-);
+const useShapes = createDownloadHook(async (response) => parse(await readVectorPicture(response)));
 
 function Vector(props: NativePictureProps) {
   const shapes = useShapes(props);

@@ -2,7 +2,10 @@ import type { StyleProp, ViewStyle } from 'react-native';
 
 export interface NativePictureProps {
   uri: string;
-  /** The kind of picture, which is "bitmap" by default. */
+  /**
+   * The kind of picture, which is "bitmap" by default. A vector picture needs a view box, and its
+   * colors as attributes: phones ignore style sheets.
+   */
   kind?: 'bitmap' | 'vector';
   /** How the picture fills its space. The default is "cover". */
   resizeMode?: 'cover' | 'contain' | 'stretch';
