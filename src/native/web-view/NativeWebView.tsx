@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useImperativeHandle, useReducer, useRef } from 'react';
 import { View } from 'react-native';
 import { WebView } from 'react-native-webview';
 
@@ -27,8 +27,7 @@ export function NativeWebView({
   const view = useRef<WebView>(null);
   // Whether loading has failed. The library reports an error page as loaded too.
   const hasFailed = useRef(false);
-  const [showings, setShowings] = useState(0);
-  const showAnew = () => setShowings((count) => count + 1);
+  const [loads, loadAnew] = useReducer((count: number) => count + 1, 0);
   useImperativeHandle(
     ref,
     () => ({ goBack: () => view.current?.goBack(), reload: () => view.current?.reload() }),
@@ -47,7 +46,7 @@ export function NativeWebView({
   return (
     <WebView
       {...rest}
-      key={showings}
+      key={loads}
       ref={view}
       source={{ uri }}
       containerStyle={style}
@@ -55,11 +54,12 @@ export function NativeWebView({
       // Otherwise, links that open a new window would bypass `mayLoad`.
       setSupportMultipleWindows={false}
       sharedCookiesEnabled
-      // The phone ends the page when the application sleeps, so it's loaded again.
-      onContentProcessDidTerminate={showAnew}
-      onRenderProcessGone={showAnew}
+      // A phone that needs memory ends the page while the application sleeps, which leaves it white.
+      onContentProcessDidTerminate={loadAnew}
+      onRenderProcessGone={loadAnew}
       renderError={drawNothing}
-      onShouldStartLoadWithRequest={({ url }) => mayLoad(url)}
+      // iOS asks about the frames within a page, too, and only iOS tells which ones these are.
+      onShouldStartLoadWithRequest={({ url, isTopFrame }) => isTopFrame === false || mayLoad(url)}
       onNavigationStateChange={({ url, title, canGoBack, loading }) =>
         onNavigationStateChange?.({ url, title, canGoBack, loading })
       }
