@@ -109,7 +109,8 @@ export interface PersonAuthenticationEvents {
 
 /**
  * The current person's PIN. It's entered in the phone's own dialog, and the application never gets
- * it.
+ * it. On iOS, that dialog has a window of its own, as an alert has: on a page's window, it would
+ * disappear with a spinner that closes below it.
  */
 export interface PcaPersonAuthenticationModule {
   getPcaVerificationType(): Promise<PcaVerificationType>;

@@ -1,5 +1,4 @@
-import { isIOS } from '#native';
-import { executeWithTimeout, NonTimeout, sleep } from '#platform/utilities';
+import { executeWithTimeout, NonTimeout } from '#platform/utilities';
 
 import { toNamedError } from './errors';
 
@@ -17,11 +16,7 @@ export async function askPhone<Result>(
   }
 }
 
-/** On iOS, a spinner's window that closes takes a dialog above it along. */
-const SPINNER_LEAVES_MS = 100;
-
 /** Opens a dialog of the phone. There is no time limit, because the person may take any time. */
-export async function askPerson<Result>(openDialog: () => Promise<Result>): Promise<Result> {
-  if (isIOS()) await sleep(SPINNER_LEAVES_MS);
+export function askPerson<Result>(openDialog: () => Promise<Result>): Promise<Result> {
   return askPhone(openDialog, NonTimeout);
 }
