@@ -75,7 +75,8 @@ export function giveElementsASize(): void {
     return new DOMRect(0, 0, width, height);
   };
   for (const type of ['mousedown', 'mousemove', 'mouseup', 'click'] as const) {
-    const place = (event: MouseEvent) => void Object.assign(event, { pageX: event.clientX });
+    // Those of user-event have a place that can't be set.
+    const place = (event: MouseEvent) => void Reflect.set(event, 'pageX', event.clientX);
     window.addEventListener(type, place, { capture: true });
   }
   Object.assign(globalThis, { ResizeObserver: FirstSizeObserver });
