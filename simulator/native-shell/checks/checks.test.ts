@@ -51,6 +51,7 @@ test.for([
   ['got step="1"', draw('RNCSlider', { step: '1', accessibilityLabel: 'Height' })],
   ['has no room', draw('RCTView', { height: 0, overflow: 'scroll' }, draw('RCTText', {}, 'Hello'))],
   ['has no room', draw('RCTView', { width: 0 }, draw('RCTText', {}, 'Hello'))],
+  ['is longer', draw('PullToRefreshView', { refreshing: false, progressViewOffset: 96 })],
 ] as const)('finds what %s', ([fault, view]) => {
   expect(examine(view)).toEqual([expect.stringContaining(fault)]);
 });

@@ -62,6 +62,13 @@ function findNoRoom(view: ViewNode, screen: Screen): string | undefined {
   return undefined;
 }
 
+/** On an iPhone, the offset of a refresh control adds to the distance that a finger has to pull. */
+function findLongPull({ kind, props }: ViewNode): string | undefined {
+  return kind === 'PullToRefreshView' && !props.refreshing && props.progressViewOffset
+    ? 'A pull to refresh is longer than on other pages.'
+    : undefined;
+}
+
 /** Finds what a phone would draw wrongly, or not at all. */
 export function examineViews(screen: Screen, interfaces: NativeInterfaces): Finding[] {
   const root = screen.root();
@@ -73,6 +80,7 @@ export function examineViews(screen: Screen, interfaces: NativeInterfaces): Find
       findMissingFont(view, interfaces),
       findWrongProp(view, interfaces),
       findNoRoom(view, screen),
+      findLongPull(view),
       spoken.has(view) ? findNameless(view) : undefined,
     ].flatMap((fault) => (fault ? [{ view, fault }] : [])),
   );
