@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useImperativeHandle, useReducer, useRef } from 'react';
+import { useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from 'react';
 import { View } from 'react-native';
 import { WebView } from 'react-native-webview';
 
@@ -27,7 +27,8 @@ export function NativeWebView({
   const view = useRef<WebView>(null);
   // Whether loading has failed. The library reports an error page as loaded too.
   const hasFailed = useRef(false);
-  const [loads, loadAnew] = useReducer((count: number) => count + 1, 0);
+  const [showings, setShowings] = useState(0);
+  const showAnew = () => setShowings((count) => count + 1);
   useImperativeHandle(
     ref,
     () => ({ goBack: () => view.current?.goBack(), reload: () => view.current?.reload() }),
@@ -46,7 +47,7 @@ export function NativeWebView({
   return (
     <WebView
       {...rest}
-      key={loads}
+      key={showings}
       ref={view}
       source={{ uri }}
       containerStyle={style}
@@ -54,9 +55,9 @@ export function NativeWebView({
       // Otherwise, links that open a new window would bypass `mayLoad`.
       setSupportMultipleWindows={false}
       sharedCookiesEnabled
-      // A phone that needs memory ends the page while the application sleeps, which leaves it white.
-      onContentProcessDidTerminate={loadAnew}
-      onRenderProcessGone={loadAnew}
+      // The phone ends the page when the application sleeps, so it's loaded again.
+      onContentProcessDidTerminate={showAnew}
+      onRenderProcessGone={showAnew}
       renderError={drawNothing}
       // iOS asks about the frames within a page, too, and only iOS tells which ones these are.
       onShouldStartLoadWithRequest={({ url, isTopFrame }) => isTopFrame === false || mayLoad(url)}
