@@ -1,4 +1,4 @@
-import { DateTime } from 'luxon';
+import { DateTime, Settings } from 'luxon';
 import { afterEach, expect, test, vi } from 'vitest';
 
 import {
@@ -9,34 +9,57 @@ import {
 } from '#bedside/alarms';
 import { momentToLocalDate } from '#fitness-plan/base';
 import { createRelativeDateTimeString, createTimeWindow } from '#platform/relative-time';
+import { simulatedPhone } from '#simulator/phone';
 import { startApplication } from '#simulator/testing';
 import { getTimeWindowTitle } from '#ui/calendar';
 import { formatTime } from '#ui/strings';
 
 import { followPhoneLanguage } from './followPhoneLanguage';
 
+const { platform } = simulatedPhone;
 const ARABIC = 'ar-SA-u-ca-islamic-nu-arab';
 
+/** Gives the phone a language, which its engine handles as the system does. */
 function speak(language: string): void {
   const { DateTimeFormat } = Intl;
-  vi.spyOn(Intl, 'DateTimeFormat').mockImplementation(function (locales, options) {
-    return new DateTimeFormat(locales ?? language, options);
+  const isIPhone = platform.current().name === 'ios';
+  vi.spyOn(Intl, 'DateTimeFormat').mockImplementation(function (locale = language, options) {
+    // Android keeps to a language's own calendar.
+    const known = isIPhone ? locale : String(locale).replace('-ca-gregory', '');
+    return new DateTimeFormat(known, options);
+  });
+  if (!isIPhone) return;
+
+  // Among the parts of a date, an iPhone is only sure to know the numbers.
+  const { formatToParts } = DateTimeFormat.prototype;
+  vi.spyOn(DateTimeFormat.prototype, 'formatToParts').mockImplementation(function (
+    this: Intl.DateTimeFormat,
+    date,
+  ) {
+    const parts = formatToParts.call(this, date);
+    return parts.map((part) =>
+      /^\p{N}+$/u.test(part.value) ? part : { type: 'literal', value: part.value },
+    );
   });
 }
 
 afterEach(() => {
   vi.restoreAllMocks();
+  Settings.resetCaches();
   followPhoneLanguage();
 });
 
 test.each([
-  ['en-US', 'Next alarm: 7:05 PM', 'MAR 2024'],
-  ['en-GB', 'Next alarm: 19:05', 'MAR 2024'],
-  ['de-DE', 'Next alarm: 19:05', 'MÄR 2024'],
-  [ARABIC, 'Next alarm: 7:05 م', 'مارس 2024'],
-  ['fa-IR', 'Next alarm: 19:05', 'مارس 2024'],
-  ['mr-IN', 'Next alarm: 7:05 PM', 'मार्च 2024'],
-])('a phone in %s reads "%s" and "%s"', (language, alarm, month) => {
+  ['android', 'en-US', 'Next alarm: 7:05 PM', 'MAR 2024'],
+  ['android', 'mr-IN', 'Next alarm: 7:05 PM', 'मार्च 2024'],
+  ['android', 'fa-IR', 'Next alarm: 7:05 PM', 'MAR 2024'],
+  ['ios', 'fa-IR', 'Next alarm: 19:05', 'مارس 2024'],
+  ['ios', ARABIC, 'Next alarm: 7:05 م', 'مارس 2024'],
+  ['ios', 'en-GB', 'Next alarm: 19:05', 'MAR 2024'],
+  ['ios', 'de-DE', 'Next alarm: 19:05', 'MÄR 2024'],
+  ['ios', 'ja-JP', 'Next alarm: 19:05', '3月 2024'],
+] as const)('on %s in %s, people read "%s" and "%s"', (system, language, alarm, month) => {
+  platform.set(system);
   speak(language);
   followPhoneLanguage();
 
@@ -76,7 +99,8 @@ test.each(['de-DE', ARABIC, 'fa-IR', 'mr-IN', 'th-TH-u-ca-buddhist-nu-thai'])(
 );
 
 test('the application follows the language from its start on', async () => {
+  platform.set('ios');
   speak(ARABIC);
   await startApplication();
-  expect(DateTime.now().toFormat('LLLL d')).toBe('يونيو 13');
+  expect(DateTime.now().toFormat('cccc, LLLL d, h:mm a')).toBe('الجمعة, يونيو 13, 3:00 PM');
 });

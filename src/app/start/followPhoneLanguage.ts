@@ -5,11 +5,10 @@ interface Language {
   dtFormatter: (time: DateTime, options: Intl.DateTimeFormatOptions) => { format: () => string };
 }
 
-const CLOCK_TIME = { hour: 'numeric', minute: 'numeric', hourCycle: 'h12' } as const;
-
 /**
- * Makes luxon format each month, weekday and "AM" alone. It looks for them among the parts of a
- * date, but an iPhone's engine calls most of them "literal", and they would read "null".
+ * Makes luxon format each month and weekday alone. It looks for them among the parts of a date, but
+ * an iPhone's engine calls most of them "literal", and they would read "null". "AM" and "PM" are in
+ * English, as everywhere else.
  */
 function formatNamesAlone(): void {
   Object.assign(Object.getPrototypeOf(Reflect.get(DateTime.now(), 'loc')), {
@@ -19,9 +18,8 @@ function formatNamesAlone(): void {
       options: Intl.DateTimeFormatOptions,
       name: 'month' | 'weekday' | 'dayperiod',
     ): string {
-      if (name !== 'dayperiod') return this.dtFormatter(time, { [name]: options[name] }).format();
-      const text = this.dtFormatter(time, CLOCK_TIME).format();
-      return text.replace(/\p{N}.*\p{N}/u, '').trim();
+      if (name === 'dayperiod') return time.hour < 12 ? 'AM' : 'PM';
+      return this.dtFormatter(time, { [name]: options[name] }).format();
     },
   });
 }
@@ -29,7 +27,7 @@ function formatNamesAlone(): void {
 /**
  * Makes the phone's language the default for every `DateTime`, as in "MÄR 2024". Digits and the
  * calendar stay those that services can read. Texts that are sent or stored must not contain names
- * of days or months, "AM", or luxon's ready formats, unless they use `{ locale: 'en-US' }`.
+ * of days or months, or luxon's ready formats, unless they use `{ locale: 'en-US' }`.
  */
 export function followPhoneLanguage(): void {
   formatNamesAlone();
@@ -39,7 +37,8 @@ export function followPhoneLanguage(): void {
   Settings.defaultNumberingSystem = 'latn';
   Settings.defaultOutputCalendar = 'gregory';
 
-  // Android's engine keeps to the calendar of some languages, where January has days of two months.
+  // Android's engine keeps to a language's own calendar. In that of Persian or Saudi Arabic, the days
+  // of our January are in two months, so these phones get English names.
   const [first, last] = [1, 31].map((day) => DateTime.utc(2025, 1, day).toFormat('LLLL'));
   if (first !== last) Settings.defaultLocale = 'en-US';
 }
