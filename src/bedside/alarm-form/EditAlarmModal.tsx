@@ -44,17 +44,16 @@ function StoredAlarm({ alarm, ...props }: EditAlarmModalProps & SavingState) {
     return toDraft(findNewest());
   }
 
-  async function save(configuration: AlarmConfiguration, hasNewTime: boolean) {
-    // People who change an alarm's time want it to ring, even if it was off.
-    const isToRing = hasNewTime || isAlarmOn(findNewest());
+  async function save(configuration: AlarmConfiguration, isToRing: boolean) {
+    const isOn = isToRing || isAlarmOn(findNewest());
     const saved = await operations.updateDeviceAlarmConfiguration(
       endpoint,
       alarmToken,
       configuration,
     );
     // An alarm that had rung before shows as off, though its status may say "ON". It stays off.
-    if (isAlarmOn(saved) === isToRing) return;
-    await operations.updateDeviceAlarmStatus(endpoint, alarmToken, isToRing);
+    if (isAlarmOn(saved) === isOn) return;
+    await operations.updateDeviceAlarmStatus(endpoint, alarmToken, isOn);
   }
 
   return (

@@ -247,6 +247,19 @@ describe('an alarm that is changed', () => {
     expect(held()).toEqual(['2025-06-14T15:30 OFF']);
   });
 
+  test.each([
+    ['the time that it had', () => pickTime('15:30')],
+    ['nothing', async () => {}],
+  ])('rings again if it has rung and %s is chosen', async (_, choose) => {
+    bedside.assistant.addAlarm(at('2025-06-13T15:30'));
+    clock.set('2025-06-13T16:00');
+    await openEdit();
+    await choose();
+    await press('UPDATE');
+    await vi.waitFor(() => expect(onCloseTouch).toHaveBeenCalledOnce());
+    expect(held()).toEqual(['2025-06-14T15:30 ON']);
+  });
+
   test('rings at its new time, though it was off', async () => {
     const { alarmToken } = bedside.assistant.addAlarm(
       at('2025-06-16T07:00', { recurrence: weekdays }),

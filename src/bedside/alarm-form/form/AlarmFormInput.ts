@@ -95,7 +95,7 @@ function toAssets({ tone }: AlarmFormInput, draft: AlarmDraft): readonly AlarmAs
 }
 
 /** Whether both alarms ring at the same time, and on the same days. */
-export const hasSameTime = (one: AlarmSchedule, other: AlarmSchedule): boolean =>
+const hasSameTime = (one: AlarmSchedule, other: AlarmSchedule): boolean =>
   one.recurrence === other.recurrence && one.dateTime.equals(other.dateTime);
 
 function chooseTrigger(input: AlarmFormInput, draft: AlarmDraft) {

@@ -10,7 +10,7 @@ import {
 import type { AlarmRecurrence, AlarmTone } from '#bedside/contract';
 import type { TimeOfDay } from '#ui/pickers';
 
-import { hasSameTime, toFormInput, type AlarmDraft, type AlarmFormInput } from './AlarmFormInput';
+import { toFormInput, type AlarmDraft, type AlarmFormInput } from './AlarmFormInput';
 import {
   mergeValidationErrors,
   validateInitialInput,
@@ -41,6 +41,8 @@ interface FormProgress {
   state: FormState;
   /** All changes that led to this state. */
   edits: readonly Edit[];
+  /** The values that these changes were about. */
+  touched: readonly ValidationGroup[];
   errors: readonly ValidationErrorKey[];
 }
 
@@ -89,9 +91,14 @@ const moveToDay =
 
 /** The values that the person has entered, with their errors. */
 export function useAlarmForm(draft: AlarmDraft, defaultTone: AlarmTone | undefined) {
-  const [{ state, edits, errors }, setForm] = useState((): FormProgress => {
+  const [{ state, edits, touched, errors }, setForm] = useState((): FormProgress => {
     const opened = open(draft);
-    return { state: opened, edits: [], errors: validateInitialInput(opened.input) };
+    return {
+      state: opened,
+      edits: [],
+      touched: [],
+      errors: validateInitialInput(opened.input),
+    };
   });
   const { input } = state;
 
@@ -102,6 +109,7 @@ export function useAlarmForm(draft: AlarmDraft, defaultTone: AlarmTone | undefin
       return {
         state: changed,
         edits: [...form.edits, edit],
+        touched: [...form.touched, group],
         errors: mergeValidationErrors(form.errors, found, group),
       };
     });
@@ -148,8 +156,11 @@ export function useAlarmForm(draft: AlarmDraft, defaultTone: AlarmTone | undefin
     /** Checks the values again before saving, because the form may have been open over midnight. */
     check: () => isRight(state),
 
-    /** Whether the person has changed the time or the days. */
-    hasNewTime: () => !hasSameTime(redo(edits, draft).input, draft.schedule),
+    /**
+     * Whether the alarm has to ring, even if it was off. People who choose its time or days want
+     * that, and so do those who save it as it is. A change of the sound alone leaves it off.
+     */
+    isToRing: touched.length === 0 || touched.includes('timeAndDateNonRecurring'),
 
     /**
      * Repeats the person's changes on the alarm's present state, and shows it. Undefined if that

@@ -32,7 +32,8 @@ export interface AlarmSavingProps {
   edited?: DeviceAlarm;
   /** Reads the present state of that alarm, because somebody else may have changed it, too. */
   readNewest?: () => Promise<AlarmDraft>;
-  save: (configuration: AlarmConfiguration, hasNewTime: boolean) => Promise<unknown>;
+  /** Saves the alarm. `isToRing` switches it on, too. */
+  save: (configuration: AlarmConfiguration, isToRing: boolean) => Promise<unknown>;
   /** Replaces a conflicting alarm. Without this function, conflicts can't be resolved here. */
   replace?: (conflicting: DeviceAlarm, configuration: AlarmConfiguration) => Promise<unknown>;
   /** Called with what has to follow after the alarm is saved, for callers that save it later. */
@@ -133,7 +134,7 @@ export function useAlarmSaving(
     const entered = await enter();
     if (!entered) return;
     try {
-      await props.save(entered.configuration, form.hasNewTime());
+      await props.save(entered.configuration, form.isToRing);
     } catch (error) {
       return tell(error, props.replace && entered.configuration);
     }
