@@ -66,10 +66,14 @@ test('a malformed event is dropped, and reported without its values', () => {
   ]);
 });
 
-test('a zone that the phone knows by its offset alone has a name that services take', () => {
-  vi.spyOn(connectedPhone, 'findModule').mockReturnValue({ timeZone: 'GMT+02:00' });
+test.each([
+  ['GMT+03:00', 'Etc/GMT-3, +03:00'],
+  ['GMT-0500', 'Etc/GMT+5, -05:00'],
+  ['GMT+05:30', 'UTC+5:30, +05:30'],
+])('a phone whose zone has no name but "%s" is in "%s"', (timeZone, zone) => {
+  vi.spyOn(connectedPhone, 'findModule').mockReturnValue({ timeZone });
   followPhoneTimeZone();
-  expect(DateTime.now().toFormat('z, ZZ')).toBe('Etc/GMT-2, +02:00');
+  expect(DateTime.now().toFormat('z, ZZ')).toBe(zone);
 });
 
 test("the phone's time zone is followed at the start and on each return to the foreground", () => {

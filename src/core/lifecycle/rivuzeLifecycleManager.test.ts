@@ -156,6 +156,9 @@ test('the first return of a new day has a hook of its own', () => {
   startAppLifecycle();
   manager.notifyMainExperience();
   expect([comeBackAfter(1), comeBackAfter(23), comeBackAfter(1)]).toEqual([1, 2, 2]);
+
+  clock.setTimeZone('Asia/Tokyo');
+  expect(comeBackAfter(1)).toBe(3);
 });
 
 test('a screen follows the state, also back to the beginning', () => {

@@ -1,3 +1,5 @@
+import { DateTime } from 'luxon';
+
 import type { DomainManifest } from '#core/manifest';
 import { onAppStateChange } from '#native';
 import {
@@ -82,9 +84,10 @@ function applyEvent(event: LifecycleEvent): void {
 
 /** Begins to watch for new days. Call it at the application's start. */
 export function followDays(): void {
-  let day = new Date().toDateString();
+  // `Date` keeps the hours of the place where the application started.
+  let day = DateTime.now().toISODate();
   onAppStateChange((state) => {
-    const today = new Date().toDateString();
+    const today = DateTime.now().toISODate();
     if (state !== 'active' || today === day || machine.currentState() !== 'mainExperience') return;
     day = today;
     startHooks('onNewDay');

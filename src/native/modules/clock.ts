@@ -48,10 +48,10 @@ export function followPhoneTimeZone(): void {
  */
 function findZone() {
   const { timeZone } = Clock;
-  if (!/^(GMT|UTC)?[+-]\d/.test(timeZone)) return new PhoneZone(timeZone);
-  const minutes = new Date().getTimezoneOffset();
-  const hours = minutes / 60;
-  return Number.isInteger(hours)
-    ? `Etc/GMT${hours < 0 ? '' : '+'}${hours}`
-    : FixedOffsetZone.instance(-minutes);
+  const [isOffset, hours, minutes = '00'] =
+    /^(?:GMT|UTC)?([+-]\d\d?):?(\d\d)?$/.exec(timeZone) ?? [];
+  if (!isOffset) return new PhoneZone(timeZone);
+  if (minutes !== '00') return FixedOffsetZone.parseSpecifier(`UTC${hours}:${minutes}`);
+  const opposite = -Number(hours);
+  return `Etc/GMT${opposite < 0 ? '' : '+'}${opposite}`;
 }

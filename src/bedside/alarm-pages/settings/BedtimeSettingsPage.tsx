@@ -1,8 +1,8 @@
+import { DateTime } from 'luxon';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { BedtimeTimeWindowInfoModal } from '#bedside/alarm-form';
-import { getCurrentDateTime } from '#bedside/alarms';
 import { alarmLocalization } from '#bedside/strings';
 import { isAndroid } from '#native';
 import { RivuzeNavigationScrollingChildPage } from '#ui/pages';
@@ -20,7 +20,7 @@ const { getString } = alarmLocalization;
 export default function BedtimeSettingsPage() {
   // The time is read in a zone that skips no time of day.
   const [bedtime, setBedtime] = useState(() =>
-    getCurrentDateTime('local').setZone('utc', { keepLocalTime: true }),
+    DateTime.now().setZone('utc', { keepLocalTime: true }),
   );
   const [isPicking, setIsPicking] = useState(false);
   const [isExplained, setIsExplained] = useState(false);

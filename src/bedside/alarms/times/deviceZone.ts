@@ -20,7 +20,7 @@ export function getDeviceTimeZone(
 }
 
 /** The zone in which `RivuzeDatePicker` writes its dates. */
-const pickerZone = () => (isAndroid() ? 'local' : 'utc');
+const pickerZone = () => (isAndroid() ? 'default' : 'utc');
 
 /** The same day in the form that `RivuzeDatePicker` needs. */
 export const toPickerDate = ({ year, month, day }: DateTime): Date =>

@@ -6,7 +6,7 @@ const ISO_WITHOUT_ZONE = "yyyy-MM-dd'T'HH:mm:ss";
 /** Texts are always in English, like the names of an alarm's days. */
 const ENGLISH = { locale: 'en-US' };
 
-export const createDateTimeFromISOString = (text: string, zone = 'local'): DateTime =>
+export const createDateTimeFromISOString = (text: string, zone?: string): DateTime =>
   DateTime.fromISO(text, { zone });
 
 export const formatDateTimeISONoTimeZone = (dateTime: DateTime): string =>

@@ -214,6 +214,13 @@ describe("the device's zone", () => {
     expect(moveToPickedDay(evening, picked).toISO()).toBe('2026-03-29T23:30:00.000-07:00');
   });
 
+  test('a day picked after a flight is that day, too', () => {
+    clock.setTimeZone('Asia/Tokyo');
+    const evening = DateTime.fromISO('2026-03-25T23:30', { zone: LOS_ANGELES });
+    const picked = DateTime.local(2026, 3, 29).toJSDate();
+    expect(moveToPickedDay(evening, picked).day).toBe(29);
+  });
+
   test('a picked time keeps its hour in the night that skips it, if it comes again', () => {
     const night = DateTime.fromISO('2026-03-29T07:00', { zone: BERLIN });
     const picked = { hour: 2, minute: 30 };

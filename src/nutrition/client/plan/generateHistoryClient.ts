@@ -44,7 +44,7 @@ const toText = (date: DateTime): string => date.toISO() ?? DateTime.now().toISO(
  * Reads a day from a text. The text's own zone is kept, so that a Monday stays one in another zone.
  */
 const toDate = (text: string): DateTime =>
-  DateTime.fromISO(text, { setZone: true }).setZone('local', { keepLocalTime: true });
+  DateTime.fromISO(text, { setZone: true }).setZone('default', { keepLocalTime: true });
 
 /**
  * Remembers which week was planned last for the current person, and when their first menu began.
