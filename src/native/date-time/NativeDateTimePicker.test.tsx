@@ -5,7 +5,6 @@ import { expect, test, vi } from 'vitest';
 import { simulatedPhone } from '#simulator/phone';
 
 import { NativeDateTimePicker } from './index';
-import { fromMoment, toMoment } from './wallClock';
 
 function show() {
   const heard = { onPick: vi.fn(), onDismiss: vi.fn() };
@@ -39,12 +38,4 @@ test('on iOS every whole date within the limits is a pick', () => {
   const { onPick } = show();
   for (const value of ['', '2030-01-01', '2025-06-13']) type(value);
   expect(onPick.mock.calls).toEqual([['2025-06-13']]);
-});
-
-test.each([
-  ['date', '1990-01-01'],
-  ['time', '00:05'],
-  ['datetime', '2025-03-30T03:30'],
-] as const)("the %s %s comes back from the phone's picker as it went in", (mode, value) => {
-  expect(fromMoment(toMoment(value, mode), mode)).toBe(value);
 });

@@ -4,7 +4,7 @@ import { useCallback, useLayoutEffect, useRef } from 'react';
 import { isAndroid } from '#native';
 
 import type { NativeDateTimePickerProps } from './NativeDateTimePickerProps';
-import { fromMoment, toMoment } from './wallClock';
+import { fromMoment, toMoment, zoneOf } from './wallClock';
 
 export function NativeDateTimePicker({
   mode,
@@ -32,13 +32,13 @@ export function NativeDateTimePicker({
       {...rest}
       mode={mode}
       display={display}
-      timeZoneName={mode === 'datetime' ? undefined : 'UTC'}
+      timeZoneName={zoneOf(mode)}
       themeVariant="light"
       value={toMoment(value, mode)}
       minimumDate={minimum ? toMoment(minimum, mode) : undefined}
       maximumDate={maximum ? toMoment(maximum, mode) : undefined}
       onValueChange={pick}
-      // On iOS, this would come when somebody stops typing a time, which a touch on the wheels starts.
+      // iOS also calls this when people have typed a time, which a tap on the wheels lets them do.
       onDismiss={isAndroid() ? dismiss : undefined}
     />
   );

@@ -15,6 +15,7 @@ export interface NativeDateTimePickerProps {
   minimum?: string;
   maximum?: string;
   onPick: (value: string) => void;
+  /** Called when the dialog is cancelled. Android only. */
   onDismiss?: () => void;
   /** The picker's form: wheels, or the system's calendar and clock face. By default it's wheels. */
   display?: 'spinner' | 'default';
