@@ -16,11 +16,8 @@ if (!Array.prototype.toSorted) {
   });
 }
 
-// The pages are in English: a phone in Arabic would mirror them. Android lays out the first run from
-// left to right, too, but tells lists otherwise: rows would stay partly blank.
+// The pages are in English: a phone in Arabic would mirror them.
 I18nManager.allowRTL(false);
-I18nManager.isRTL = false;
-I18nManager.getConstants().isRTL = false;
 
 // Required, not imported: the simulated phone has to stand before the application loads, and a
 // release bundle must hold none of it.
