@@ -69,7 +69,7 @@ export { synchronousConfiguration } from './modules/synchronousConfiguration';
 export { systemBack } from './modules/systemBack';
 export { systemSettings } from './modules/systemSettings';
 export { capabilities } from './modules/vbcDeviceCapabilities';
-export { video } from './modules/video/video';
+export { music, video } from './modules/video/video';
 export { videoPlayer } from './modules/videoPlayer';
 export { voiceRecording } from './voice/recording';
 export { toneUploads } from './voice/uploadQueue';

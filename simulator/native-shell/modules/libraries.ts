@@ -114,8 +114,10 @@ export function libraryModules(device: Device): NativeModules {
     VideoManager: {
       seekCmd: async (tag: number, seconds: number) =>
         callPhone(phone, 'VideoPlayback.seek', String(tag), seconds),
-      setPlayerPauseStateCmd: succeed,
-      setSourceCmd: succeed,
+      setPlayerPauseStateCmd: async (tag: number, paused: boolean) =>
+        callPhone(phone, 'VideoPlayback.setPaused', String(tag), paused),
+      setSourceCmd: async (tag: number, source?: { uri: string }) =>
+        callPhone(phone, 'VideoPlayback.setSource', String(tag), source?.uri ?? ''),
       setVolumeCmd: succeed,
       setFullScreenCmd: succeed,
       getCurrentPosition: async () => 0,

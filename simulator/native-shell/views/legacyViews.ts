@@ -12,6 +12,7 @@ const VIDEO_PROPS = [
   'showNotificationControls',
   'ignoreSilentSwitch',
   'mixWithOthers',
+  'disableFocus',
   'progressUpdateInterval',
   'selectedTextTrack',
   'selectedAudioTrack',
@@ -30,6 +31,7 @@ const VIDEO_EVENTS = [
   'VideoEnd',
   'ReadyForDisplay',
   'PlaybackRateChange',
+  'AudioFocusChanged',
   'VideoPlaybackStateChanged',
 ];
 

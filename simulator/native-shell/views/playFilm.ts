@@ -14,8 +14,10 @@ const settingsOf = ({ props }: ViewNode): PlaybackSettings => ({
   rate: Number(props.rate ?? 1),
   volume: Number(props.volume ?? 1),
   muted: props.muted === true,
-  // Without the player's notification, Android soon freezes the application in the background.
-  playInBackground: props.playInBackground === true && props.showNotificationControls === true,
+  playInBackground: props.playInBackground === true,
+  showNotificationControls: props.showNotificationControls === true,
+  mixWithOthers: typeof props.mixWithOthers === 'string',
+  disableFocus: props.disableFocus === true,
 });
 
 /**
@@ -52,6 +54,8 @@ export function playFilm(view: ViewNode, send: Send, { phone }: Device): Activit
         const { currentTime } = report;
         return send('topVideoSeek', { currentTime, seekTime: currentTime });
       }
+      case 'focusLost':
+        return send('topAudioFocusChanged', { hasAudioFocus: false });
       case 'ended':
         return send('topVideoEnd');
       case 'failed':

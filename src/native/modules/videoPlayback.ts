@@ -3,7 +3,7 @@ import * as v from 'valibot';
 import { nativeEvent } from '../nativeEvent';
 import { nativeModule } from '../nativeModule';
 
-// For the browser's form of `#native/video`: on a phone a library does all of this.
+// For the browser's form of the video library, which does all of this on a phone.
 
 export interface PlaybackSettings {
   paused: boolean;
@@ -12,15 +12,25 @@ export interface PlaybackSettings {
   volume: number;
   muted: boolean;
   playInBackground: boolean;
+  showNotificationControls: boolean;
+  /** Whether an iPhone plays other applications' sound beside this. */
+  mixWithOthers: boolean;
+  /** Whether Android does. */
+  disableFocus: boolean;
   captionsUri?: string;
 }
 
 export interface VideoPlaybackModule {
+  // What a view does. On Android, nothing of this happens in the background.
   open(playerId: string, uri: string): void;
   /** A player waits for its first settings. */
   adjust(playerId: string, settings: PlaybackSettings): void;
-  seek(playerId: string, seconds: number): void;
   close(playerId: string): void;
+
+  // Orders to the player itself.
+  seek(playerId: string, seconds: number): void;
+  setPaused(playerId: string, paused: boolean): void;
+  setSource(playerId: string, uri: string): void;
 }
 
 const Report = v.variant('kind', [
@@ -29,7 +39,7 @@ const Report = v.variant('kind', [
   v.object({ kind: v.literal('playing'), isPlaying: v.boolean(), isSeeking: v.boolean() }),
   v.object({ kind: v.picklist(['progress', 'sought']), currentTime: v.number() }),
   v.object({ kind: v.literal('caption'), text: v.string() }),
-  v.object({ kind: v.literal('ended') }),
+  v.object({ kind: v.picklist(['ended', 'focusLost']) }),
   v.object({ kind: v.literal('failed'), reason: v.string() }),
 ]);
 

@@ -8,7 +8,7 @@ import { simulatedPhone } from '#simulator/phone';
 
 import { NativeVideo, type NativeVideoHandle, type NativeVideoProps } from './index';
 
-const { appState, call, network, video } = simulatedPhone;
+const { appState, call, music, network, platform, video } = simulatedPhone;
 
 beforeEach(() => void vi.useFakeTimers());
 
@@ -130,17 +130,67 @@ test.each([
   ['inactive', {}, 'playing'],
   ['background', {}, 'paused'],
   ['background', { playInBackground: true }, 'playing'],
-] as const)('%s with %o, it is %s, and on the return as well', async (state, props, status) => {
+] as const)('%s with %o, it is %s, and plays on the return', async (state, props, status) => {
   await show(props);
   appState.set(state);
   await pass(1);
   expect(player()?.status).toBe(status);
   appState.set('active');
   await pass(1);
-  expect(player()?.status).toBe(status);
+  expect(player()?.status).toBe('playing');
 });
 
-test('what a call has stopped stays so until it is told to play again', async () => {
+test('what is paused in the background stays so, and leaves the music on that began meanwhile', async () => {
+  const { change } = await show();
+  appState.set('background');
+  await change({ paused: true });
+  music.play();
+  appState.set('active');
+  await pass(1);
+  expect([player()?.status, music.isPlaying()]).toEqual(['paused', true]);
+});
+
+test.each(['android', 'ios'] as const)(
+  'on %s, only what is to be heard alone ends the music of others, and only once it plays',
+  async (system) => {
+    platform.set(system);
+    music.play();
+    await show({ paused: true, playInBackground: true });
+    await show({ muted: true });
+    await show({ mixWithOthers: 'mix', playInBackground: true });
+    expect(music.isPlaying()).toBe(true);
+    appState.set('background');
+    await pass(1);
+    expect(video.players().map(({ status }) => status)).toEqual(['paused', 'paused', 'playing']);
+    appState.set('active');
+
+    await show();
+    expect(music.isPlaying()).toBe(false);
+  },
+);
+
+test('a sound is heard beside a film', async () => {
+  await show();
+  await show({ audioOnly: true });
+  expect(video.players()).toMatchObject([{ status: 'playing' }, { status: 'playing' }]);
+});
+
+test('what a paused clip has loaded is no progress', async () => {
+  const onProgress = vi.fn();
+  await show({ paused: true, onProgress });
+  expect(onProgress).not.toHaveBeenCalled();
+});
+
+test('on an iPhone, a paused clip passes over the failure of another', async () => {
+  platform.set('ios');
+  const waiting = await show({ paused: true });
+  const { heard } = await show();
+  network.goOffline();
+  await pass(6);
+  expect([heard.at(-1), waiting.heard]).toEqual(['failed', ['loaded 6']]);
+});
+
+test('what a call has stopped on a walk stays so until it is told to play again', async () => {
   const { heard, change } = await show({ playInBackground: true });
   call.ring();
   call.answer();

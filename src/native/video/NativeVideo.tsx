@@ -1,13 +1,10 @@
 import { useEffect, useImperativeHandle, useMemo, useRef, useState } from 'react';
-import { AppState, Platform, StyleSheet } from 'react-native';
-import Video, {
-  SelectedTrackType,
-  type TextTracks,
-  TextTrackType,
-  type VideoRef,
-} from 'react-native-video';
+import { StyleSheet } from 'react-native';
+
+import { isAndroid, isIOS, NativeAppState } from '#native';
 
 import type { NativeVideoProps } from './NativeVideoProps';
+import { SelectedTrackType, type TextTracks, TextTrackType, Video, type VideoRef } from './Video';
 
 const FIRST_TRACK = { type: SelectedTrackType.INDEX, value: 0 };
 const NO_TRACK = { type: SelectedTrackType.DISABLED };
@@ -15,6 +12,9 @@ const NO_TRACK = { type: SelectedTrackType.DISABLED };
 function asTracks(uri: string): TextTracks {
   return [{ uri, title: 'English', language: 'en', type: TextTrackType.VTT }];
 }
+
+/** Whether the player has to be told by itself, as Android changes no view in the background. */
+const isViewHeld = () => isAndroid() && NativeAppState.currentState === 'background';
 
 /** Plays a video. The video library is only used here, and without its own controls. */
 export function NativeVideo({
@@ -26,22 +26,14 @@ export function NativeVideo({
   audioOnly,
   playInBackground = false,
   paused = false,
-  muted,
-  mixWithOthers,
+  onLoad,
   onProgress,
+  onError,
   style,
   ...rest
 }: NativeVideoProps) {
+  const { muted, mixWithOthers } = rest;
   const player = useRef<VideoRef>(null);
-  const [hasPlayed, setHasPlayed] = useState(!paused);
-  if (!paused && !hasPlayed) setHasPlayed(true);
-
-  useEffect(() => {
-    // Android draws nothing in the background. At the return the clip would play on for a moment,
-    // and stop the music that somebody has turned on meanwhile.
-    if (paused && AppState.currentState === 'background') player.current?.pause();
-  }, [paused]);
-
   useImperativeHandle(ref, () => ({ seek: (seconds) => player.current?.seek(seconds) }), []);
 
   const source = useMemo(
@@ -55,18 +47,39 @@ export function NativeVideo({
         : undefined,
     [uri, captionsUri, title],
   );
+  const loaded = useRef<typeof source>(undefined);
+  const [hasPlayed, setHasPlayed] = useState(!paused);
+  if (!paused && !hasPlayed) setHasPlayed(true);
+
+  useEffect(() => {
+    if (isViewHeld()) player.current?.setSource(source);
+  }, [source]);
+  useEffect(() => {
+    // Otherwise the clip would play for a moment at the return, and end the music that somebody has
+    // turned on meanwhile.
+    if (paused && isViewHeld()) player.current?.pause();
+  }, [paused]);
 
   return (
     <Video
       {...rest}
-      paused={paused}
-      muted={muted}
-      mixWithOthers={mixWithOthers}
       ref={player}
       source={source}
-      onProgress={(progress) => {
-        // Android also reports what a paused clip has loaded.
-        if (!paused) onProgress?.(progress);
+      paused={paused}
+      onLoad={(clip) => {
+        loaded.current = source;
+        onLoad?.(clip);
+      }}
+      // Android also reports what a paused clip has loaded.
+      onProgress={paused ? undefined : onProgress}
+      onError={(failure) => {
+        // When a stream breaks off, an iPhone tells all players, also those that stand.
+        if (isIOS() && paused && loaded.current === source) return;
+        onError?.(failure);
+      }}
+      // Android only mutes the clip during a call, and it would go on unheard.
+      onAudioFocusChanged={({ hasAudioFocus }) => {
+        if (playInBackground && !hasAudioFocus) player.current?.pause();
       }}
       selectedTextTrack={showCaptions ? FIRST_TRACK : NO_TRACK}
       poster={poster ? { source: { uri: poster }, resizeMode } : undefined}
@@ -76,11 +89,9 @@ export function NativeVideo({
       playWhenInactive
       playInBackground={playInBackground}
       // The controls also start a service on Android, without which it soon stops what plays in the
-      // background. An iPhone stops other applications' sound for them, and has none for a clip that
-      // lets the others play.
-      showNotificationControls={
-        playInBackground && hasPlayed && (Platform.OS === 'android' || !mixWithOthers)
-      }
+      // background. An iPhone ends other applications' sound for them, so there they wait for the
+      // first start, and a clip that lets others play has none.
+      showNotificationControls={playInBackground && hasPlayed && (isAndroid() || !mixWithOthers)}
       // Only `useKeepAwake` should keep the screen on, as a looping video in a card must not.
       preventsDisplaySleepDuringVideoPlayback={false}
       // With the focus, Android would stop what may be heard beside this: a film of ours, or the

@@ -1,10 +1,27 @@
-import { useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from 'react';
+import { type Ref, useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from 'react';
+import type { OnAudioFocusChangedData, VideoRef } from 'react-native-video';
 
 import { onPlaybackReport, type PlaybackReport, VideoPlayback } from '#native';
 
 import type { NativeVideoProps } from './NativeVideoProps';
 
 const NATURAL_SIZE = { width: 384, height: 216 };
+
+type SharedProps = Omit<
+  NativeVideoProps,
+  'ref' | 'source' | 'showCaptions' | 'poster' | 'audioOnly'
+>;
+
+/** What `NativeVideo` gives to the video library. */
+export interface VideoProps extends SharedProps {
+  ref?: Ref<Pick<VideoRef, 'seek' | 'pause' | 'setSource'>>;
+  source?: { uri: string; textTracks?: { uri: string }[] };
+  selectedTextTrack: { type: string };
+  poster?: { source: { uri: string } };
+  disableFocus: boolean;
+  showNotificationControls: boolean;
+  onAudioFocusChanged?: (change: OnAudioFocusChangedData) => void;
+}
 
 interface Shown {
   isLoaded: boolean;
@@ -13,19 +30,23 @@ interface Shown {
   caption: string;
 }
 
+const NOTHING: Shown = { isLoaded: false, isPlaying: false, caption: '' };
+
 let playersOpened = 0;
 
 /**
  * Plays a clip on the simulated phone, and passes on its reports. `onTime` follows the position.
  */
-export function usePlayback(props: NativeVideoProps, onTime: (seconds: number) => void): Shown {
-  const { ref, source, showCaptions, paused = false, repeat = false, rate = 1, volume = 1 } = props;
-  const { muted = false, playInBackground = false } = props;
-  const { uri } = source;
-  const captionsUri = showCaptions ? source.captionsUri : undefined;
+export function usePlayback(props: VideoProps, onTime: (seconds: number) => void): Shown {
+  const { ref, source, selectedTextTrack, paused = false, repeat = false } = props;
+  const { rate = 1, volume = 1, muted = false, playInBackground = false } = props;
+  const { disableFocus, showNotificationControls, mixWithOthers } = props;
+  const uri = source?.uri ?? '';
+  const captionsUri =
+    selectedTextTrack.type === 'disabled' ? undefined : source?.textTracks?.[0]?.uri;
 
   const [playerId] = useState(() => `player ${(playersOpened += 1)}`);
-  const [shown, setShown] = useState<Shown>({ isLoaded: false, isPlaying: false, caption: '' });
+  const [shown, setShown] = useState(NOTHING);
   const duration = useRef(0);
 
   const announceLoading = useEffectEvent(() => props.onLoadStart?.());
@@ -57,6 +78,8 @@ export function usePlayback(props: NativeVideoProps, onTime: (seconds: number) =
         return props.onBuffer?.({ isBuffering: report.isBuffering });
       case 'caption':
         return show({ caption: report.text });
+      case 'focusLost':
+        return props.onAudioFocusChanged?.({ hasAudioFocus: false });
       case 'ended':
         return props.onEnd?.();
       case 'failed':
@@ -65,16 +88,20 @@ export function usePlayback(props: NativeVideoProps, onTime: (seconds: number) =
   });
 
   useEffect(() => {
-    if (!uri) return undefined;
     const stopListening = onPlaybackReport((event) => {
       if (event.playerId === playerId) handOn(event.report);
     });
-    VideoPlayback.open(playerId, uri);
-    announceLoading();
     return () => {
       stopListening();
       VideoPlayback.close(playerId);
     };
+  }, [playerId]);
+
+  useEffect(() => {
+    if (!uri) return undefined;
+    VideoPlayback.open(playerId, uri);
+    announceLoading();
+    return () => setShown(NOTHING);
   }, [playerId, uri]);
 
   useEffect(() => {
@@ -85,13 +112,35 @@ export function usePlayback(props: NativeVideoProps, onTime: (seconds: number) =
       volume,
       muted,
       playInBackground,
+      showNotificationControls,
+      mixWithOthers: mixWithOthers !== undefined,
+      disableFocus,
       captionsUri,
     });
-  }, [playerId, paused, repeat, rate, volume, muted, playInBackground, captionsUri]);
-
-  useImperativeHandle(ref, () => ({ seek: (seconds) => VideoPlayback.seek(playerId, seconds) }), [
+  }, [
     playerId,
+    uri,
+    paused,
+    repeat,
+    rate,
+    volume,
+    muted,
+    playInBackground,
+    showNotificationControls,
+    mixWithOthers,
+    disableFocus,
+    captionsUri,
   ]);
+
+  useImperativeHandle(
+    ref,
+    () => ({
+      seek: (seconds) => VideoPlayback.seek(playerId, seconds),
+      pause: () => VideoPlayback.setPaused(playerId, true),
+      setSource: (next) => VideoPlayback.setSource(playerId, String(next?.uri ?? '')),
+    }),
+    [playerId],
+  );
 
   return shown;
 }

@@ -40,7 +40,7 @@ test('waits for its address, goes on from where the page says, and goes round', 
 test('waits while another page covers its own, or something else the application', async () => {
   const page = (isInFront: boolean) => (
     <PageFocusContext value={isInFront}>
-      <RivuzeVideoPlayer metricName="guide" source={source} />
+      <RivuzeVideoPlayer metricName="guide" source={source} muted />
       <RivuzeJWMediaPlayer
         playlist={[{ mediaId: 'm', file: source.uri }]}
         contentType="Tips"

@@ -23,11 +23,15 @@ export type PlayerStatus =
 
 export type Player = ReturnType<typeof createPlayer>;
 
-function mayRunNow({ playInBackground }: PlaybackSettings): boolean {
-  return call.status() !== 'talking' && (playInBackground || appState.current() !== 'background');
-}
-
 const isAndroid = () => platform.current().name === 'android';
+
+/** During a call, an iPhone stops a film. Android only mutes it. */
+function mayRunNow({ playInBackground, showNotificationControls }: PlaybackSettings): boolean {
+  if (!isAndroid() && call.status() === 'talking') return false;
+  // Without the player's controls, Android soon freezes the application.
+  const mayStay = playInBackground && (showNotificationControls || !isAndroid());
+  return mayStay || appState.current() !== 'background';
+}
 
 /**
  * Whether the player reports buffering. After a jump, an iPhone only says that it isn't playing.
@@ -35,30 +39,50 @@ const isAndroid = () => platform.current().name === 'android';
 const isBuffering = (status: PlayerStatus): boolean =>
   status === 'buffering' || (status === 'seeking' && isAndroid());
 
-/** Plays one clip by the phone's clock, as long as `isOpen` is true. */
+interface Surroundings {
+  /** Whether the player is still there. */
+  isOpen(): boolean;
+  send(report: PlaybackReport): void;
+  /** Silences whatever else is heard, in this application or another one. */
+  takeSound(): void;
+  /** Called when the clip breaks off. */
+  onBreak(reason: string): void;
+}
+
+/** Plays one clip by the phone's clock. It begins with the settings of the clip before it. */
 export function createPlayer(
   uri: string,
-  isOpen: () => boolean,
-  send: (report: PlaybackReport) => void,
+  { isOpen, send, takeSound, onBreak }: Surroundings,
+  firstSettings?: PlaybackSettings,
 ) {
   let status: PlayerStatus = 'loading';
-  let settings: PlaybackSettings | undefined;
+  let settings = firstSettings;
   let duration = 0;
   let position = 0;
   let countedUntil = Date.now();
   let offlineSince: number | undefined;
   let isStalled = false;
   let jumpsUntil = 0;
-  /**
-   * Whether the phone has paused the player because the application was left. It stays so until the
-   * application plays again.
-   */
+  /** What the player was told last, by its view or directly. */
+  let isPaused = firstSettings?.paused;
+  /** Whether something else that is heard has stopped the player. */
   let isHalted = false;
+  /** Whether nothing else should be heard. */
+  let wantsSound = false;
   let cues: Cue[] = [];
   let caption = '';
   let timer: ReturnType<typeof setTimeout> | undefined;
 
   const isUsable = () => isOpen() && status !== 'loading' && status !== 'failed';
+  const isRunning = () => status === 'playing' || status === 'seeking' || status === 'buffering';
+
+  /** An iPhone's controls silence others even before the clip plays. */
+  function needsSound(): boolean {
+    if (!settings) return false;
+    if (isAndroid()) return isRunning() && !settings.disableFocus;
+    const { showNotificationControls, muted, mixWithOthers } = settings;
+    return showNotificationControls || (isRunning() && !muted && !mixWithOthers);
+  }
 
   function enter(next: PlayerStatus) {
     const before = status;
@@ -75,8 +99,10 @@ export function createPlayer(
 
   function fail(reason: string) {
     if (status === 'failed') return;
+    const hasBegun = status !== 'loading';
     enter('failed');
     send({ kind: 'failed', reason });
+    if (hasBegun) onBreak(reason);
   }
 
   function countTimePlayed() {
@@ -95,7 +121,7 @@ export function createPlayer(
 
   function nextStatus(): PlayerStatus {
     if (status === 'ended') return status;
-    if (!settings || settings.paused || isHalted || !mayRunNow(settings)) return 'paused';
+    if (!settings || isPaused || isHalted || !mayRunNow(settings)) return 'paused';
     if (isStalled || offlineSince !== undefined) return 'buffering';
     return Date.now() < jumpsUntil ? 'seeking' : 'playing';
   }
@@ -116,10 +142,13 @@ export function createPlayer(
     offlineSince =
       isStreamed(uri) && !network.isOnline() ? (offlineSince ?? Date.now()) : undefined;
     enter(nextStatus());
+    const neededSound = wantsSound;
+    wantsSound = needsSound();
+    if (wantsSound && !neededSound) takeSound();
     showCaption();
     if (status === 'buffering' && Date.now() - (offlineSince ?? Infinity) >= PATIENCE_MS) {
       fail('The network was lost.');
-    } else if (status !== 'ended' && settings?.paused === false) {
+    } else if (status !== 'ended' && isPaused === false) {
       timer = setTimeout(() => update(), TICK_MS);
     }
   }
@@ -148,24 +177,50 @@ export function createPlayer(
         status = 'paused';
         send({ kind: 'loaded', ...clip });
       });
+      // Android also reports what a paused clip has loaded.
+      if (isAndroid() && !isRunning()) send({ kind: 'progress', currentTime: position });
     },
     (error: unknown) => fail(error instanceof Error ? error.message : String(error)),
   );
 
+  function setPaused(paused: boolean) {
+    update(() => {
+      isHalted = false;
+      isPaused = paused;
+    });
+  }
+
+  function adjust(next: PlaybackSettings) {
+    const hasOtherCaptions = next.captionsUri !== settings?.captionsUri;
+    const hasOtherOrder = next.paused !== settings?.paused;
+    update(() => (settings = next));
+    if (hasOtherOrder) setPaused(next.paused);
+    if (hasOtherCaptions) void changeCaptions(next.captionsUri);
+  }
+
   return {
+    uri,
+    settings: () => settings && { ...settings, paused: isPaused ?? true },
     describe: () => ({ uri, status, position, duration, caption, ...settings }),
-    adjust(next: PlaybackSettings) {
-      const hasOtherCaptions = next.captionsUri !== settings?.captionsUri;
-      update(() => {
-        if (next.paused !== settings?.paused) isHalted = false;
-        settings = next;
-      });
-      if (hasOtherCaptions) void changeCaptions(next.captionsUri);
-    },
+    adjust,
+    setPaused,
     seek,
+    /** Follows the application to the background and back, where a clip that isn't paused goes on. */
     followApplication() {
-      const isRunning = status === 'playing' || status === 'seeking' || status === 'buffering';
-      if (isRunning && settings && !mayRunNow(settings)) update(() => (isHalted = true));
+      if (isAndroid() && call.status() === 'talking' && wantsSound) send({ kind: 'focusLost' });
+      update(() => {
+        if (appState.current() !== 'background' && !settings?.playInBackground) isHalted = false;
+      });
+    },
+    /** Stops the player if it can't be heard beside what has just begun. */
+    loseSound() {
+      if (!wantsSound || !isRunning()) return;
+      update(() => (isHalted = true));
+      if (isAndroid()) send({ kind: 'focusLost' });
+    },
+    /** An iPhone tells every player of a clip that breaks off, as if it were its own. */
+    hearOfBreak(reason: string) {
+      if (isUsable() && !isAndroid()) send({ kind: 'failed', reason });
     },
     /** Moves this player forward, as if that much time had passed for it alone. */
     playOn(seconds: number) {

@@ -3,18 +3,52 @@ import { simulatedState } from '#simulator/state';
 
 import { onKill } from '../../bridge/runningApplication';
 import { simulateModule } from '../../bridge/simulateModule';
-import { followAppState } from '../appState';
+import { appState, followAppState } from '../appState';
+import { platform } from '../platform';
 import { createPlayer, type Player } from './createPlayer';
+
+/** How long after the return Android draws its first picture. */
+const FRAME_MS = 16;
 
 const players = simulatedState<ReadonlyMap<string, Player>>('phone.video', () => new Map(), {
   fleeting: true,
 });
 
+/** Changes of views that wait for the return. */
+const held = simulatedState<readonly (() => void)[]>('phone.video.held', () => [], {
+  fleeting: true,
+});
+
+const isMusicOn = simulatedState('phone.music', () => false, { fleeting: true });
+
+const isAndroid = () => platform.current().name === 'android';
+
+function forEachPlayer(act: (player: Player) => void, except?: Player) {
+  for (const player of players.get().values()) if (player !== except) act(player);
+}
+
 function open(playerId: string, uri: string) {
+  const former = players.get().get(playerId);
+  if (former?.uri === uri) return;
+
+  former?.stop();
   const isOpen = (): boolean => players.get().get(playerId) === player;
-  const player = createPlayer(uri, isOpen, (report) => {
-    if (isOpen()) emit('report', { playerId, report });
-  });
+  const player = createPlayer(
+    uri,
+    {
+      isOpen,
+      send(report) {
+        if (isOpen()) emit('report', { playerId, report });
+      },
+      takeSound() {
+        isMusicOn.set(false);
+        // An iPhone counts all players of an application as one.
+        if (isAndroid()) forEachPlayer((other) => other.loseSound(), player);
+      },
+      onBreak: (reason) => forEachPlayer((other) => other.hearOfBreak(reason), player),
+    },
+    former?.settings(),
+  );
   players.update((all) => new Map([...all, [playerId, player]]));
 }
 
@@ -23,26 +57,53 @@ function close(playerId: string) {
   players.update((all) => new Map([...all].filter(([id]) => id !== playerId)));
 }
 
+/** Changes a view. In the background, Android only does that on the return. */
+function draw(change: () => void) {
+  const isAway = isAndroid() && appState.current() === 'background';
+  if (isAway || held.get().length > 0) held.update((all) => [...all, change]);
+  else change();
+}
+
+function drawHeld() {
+  const changes = held.get();
+  held.set([]);
+  for (const change of changes) change();
+}
+
 const { emit } = simulateModule<VideoPlaybackModule, VideoPlaybackEvents>(
   'VideoPlayback',
   {
-    open,
-    adjust: (playerId, settings) => players.get().get(playerId)?.adjust(settings),
+    open: (playerId, uri) => draw(() => open(playerId, uri)),
+    adjust: (playerId, settings) => draw(() => players.get().get(playerId)?.adjust(settings)),
+    close: (playerId) => draw(() => close(playerId)),
+
     seek: (playerId, seconds) => players.get().get(playerId)?.seek(seconds),
-    close,
+    setPaused: (playerId, paused) => players.get().get(playerId)?.setPaused(paused),
+    setSource(playerId, uri) {
+      if (uri !== '' && players.get().has(playerId)) open(playerId, uri);
+    },
   },
   { takesNoSteps: true },
 );
 
 onKill(() => {
+  held.set([]);
   for (const playerId of players.get().keys()) close(playerId);
 });
 
-function forEachPlayer(act: (player: Player) => void) {
-  for (const player of players.get().values()) act(player);
-}
+followAppState(() => {
+  forEachPlayer((player) => player.followApplication());
+  if (appState.current() !== 'background' && held.get().length > 0) setTimeout(drawHeld, FRAME_MS);
+});
 
-followAppState(() => forEachPlayer((player) => player.followApplication()));
+/** Music of another application. It ends when ours wants to be heard alone. */
+export const music = {
+  isPlaying: () => isMusicOn.get(),
+  play() {
+    isMusicOn.set(true);
+    forEachPlayer((player) => player.loseSound());
+  },
+};
 
 /**
  * The phone's players. Clips play by the phone's clock. A stream buffers while the phone is

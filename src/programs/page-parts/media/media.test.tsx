@@ -145,6 +145,7 @@ test('sounds go on while the screen is off; a picture is only looked at', async 
   simulatedPhone.screen.leaveUntouched();
   await pass(1);
   expect(player()?.status).toBe('playing');
+  simulatedPhone.appState.set('active');
 
   await press('radio', 'Map');
   screen.getByRole('img', { name: 'Map' });

@@ -223,6 +223,37 @@ test('where the screen may turn off, the sound goes on', async () => {
   expect([appState.current(), clip()?.status]).toEqual(['background', 'playing']);
 });
 
+test.each(['android', 'ios'] as const)(
+  'on %s, the next clip of a walk begins in the pocket',
+  async (platform) => {
+    simulatedPhone.platform.set(platform);
+    beginLate();
+    await show({ playlist: [shore, long], playInBackground: true });
+    act(() => appState.set('background'));
+    await pass(60);
+    expect(video.players()).toMatchObject([{ uri: long.file, status: 'playing' }]);
+    const { position = 0 } = clip() ?? {};
+    expect(position).toBeGreaterThan(50);
+
+    act(() => appState.set('active'));
+    await pass(1);
+    expect(video.players()).toMatchObject([{ status: 'playing' }]);
+    expect(clip()?.position).toBeGreaterThan(position);
+  },
+);
+
+test('the time in the background is no time for loading', async () => {
+  beginLate();
+  await show({ playInBackground: true });
+  act(() => video.stall());
+  await pass(20);
+  act(() => appState.set('background'));
+  await pass(60);
+  act(() => appState.set('active'));
+  await pass(1);
+  screen.getByRole('progressbar');
+});
+
 test.each([
   ['another application', {}, () => appState.set('background'), () => appState.set('active')],
   ['a call', { allowScreenToTurnOff: true }, call.dial, call.hangUp],

@@ -43,7 +43,8 @@ function PlaylistPlayer({ ref, ...props }: MediaPlayerProps) {
   const name = item?.title || getString('video');
   const isActive = isPlaybackActive(state);
   const isInFront = useIsPageFocused();
-  const isAppActive = useAppState() === 'active';
+  const appState = useAppState();
+  const view = useView(take, appState === 'background');
 
   useLayoutEffect(() => player.setProps(props));
   useImperativeHandle(ref, () => player.handle, [player]);
@@ -56,7 +57,7 @@ function PlaylistPlayer({ ref, ...props }: MediaPlayerProps) {
 
   // The stop only shows after a moment, because the phone's own controls may continue the clip
   // before that.
-  const isSeenHalted = phase === 'playing' && state.clip === 'halted' && isAppActive;
+  const isSeenHalted = phase === 'playing' && state.clip === 'halted' && appState === 'active';
   useInterval(() => player.dispatch({ type: 'interrupt' }), isSeenHalted ? SHORTEST_HALT_MS : null);
   useKeepAwake(allowScreenToTurnOff === undefined ? isActive : !allowScreenToTurnOff);
   useLoadingTimeLimit(isWaiting(state), (reason) => player.dispatch({ type: 'failed', reason }));
@@ -70,7 +71,7 @@ function PlaylistPlayer({ ref, ...props }: MediaPlayerProps) {
     <>
       {item && take > 0 && !isOver && (
         <Clip
-          key={take}
+          key={view}
           player={player}
           item={item}
           take={take}
@@ -101,4 +102,16 @@ function PlaylistPlayer({ ref, ...props }: MediaPlayerProps) {
       <FullscreenBackHandler isFullscreen={isFullscreen} setFullscreen={player.setFullscreen} />
     </View>
   );
+}
+
+/**
+ * Which of the phone's players shows a take. Each has its own, but in the background the next clip
+ * goes on in the last one's: Android shows no new player there, and an iPhone lets none begin.
+ */
+function useView(take: number, isInBackground: boolean): number {
+  const [shown, setShown] = useState({ take, view: take });
+  if (shown.take === take) return shown.view;
+  const view = isInBackground ? shown.view : take;
+  setShown({ take, view });
+  return view;
 }

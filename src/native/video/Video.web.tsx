@@ -3,33 +3,23 @@ import { StyleSheet, Text, View } from 'react-native';
 
 import { NativePicture } from '#native/picture';
 
-import type { NativeVideoProps } from './NativeVideoProps';
-import { usePlayback } from './usePlayback.web';
+import { usePlayback, type VideoProps } from './usePlayback.web';
 
 /** The maximum difference between the browser's video and the phone's position, in seconds. */
 const LEEWAY = 0.5;
 
 const FILLING: CSSProperties = { position: 'absolute', width: '100%', height: '100%' };
 
-/**
- * Plays a video. The simulated phone decides the position, and the browser's player only follows
- * it.
- */
-export function NativeVideo(props: NativeVideoProps) {
-  return <Clip key={props.source.uri} {...props} />;
-}
+// The library's words for what `NativeVideo` orders.
+export const SelectedTrackType = { INDEX: 'index', DISABLED: 'disabled' };
+export const TextTrackType = { VTT: 'text/vtt' };
 
-function Clip(props: NativeVideoProps) {
-  const {
-    poster,
-    resizeMode = 'contain',
-    audioOnly,
-    rate = 1,
-    volume = 1,
-    muted,
-    style,
-    testID,
-  } = props;
+/**
+ * The video library. The simulated phone decides the position, and the browser's player only
+ * follows it.
+ */
+export function Video(props: VideoProps) {
+  const { poster, resizeMode = 'contain', rate = 1, volume = 1, muted, style, testID } = props;
   const element = useRef<HTMLVideoElement>(null);
 
   const { isLoaded, dataUrl, isPlaying, caption } = usePlayback(props, (seconds) => {
@@ -59,7 +49,7 @@ function Clip(props: NativeVideoProps) {
   };
 
   return (
-    <View style={[styles.frame, audioOnly ? styles.unseen : style]} testID={testID}>
+    <View style={[styles.frame, style]} testID={testID}>
       {dataUrl?.startsWith('data:image/') && <img src={dataUrl} alt="" style={filling} />}
       {dataUrl && /^data:(video|audio)\//.test(dataUrl) && (
         // oxlint-disable-next-line jsx-a11y/media-has-caption -- They follow the phone's time, below.
@@ -67,7 +57,7 @@ function Clip(props: NativeVideoProps) {
       )}
       {poster && !isLoaded && (
         <NativePicture
-          uri={poster}
+          uri={poster.source.uri}
           resizeMode={resizeMode === 'cover' ? 'cover' : 'contain'}
           style={StyleSheet.absoluteFill}
         />
@@ -93,7 +83,6 @@ async function playEvenIfMute(video: HTMLVideoElement) {
 
 const styles = StyleSheet.create({
   frame: { overflow: 'hidden' },
-  unseen: { width: 0, height: 0 },
   caption: {
     position: 'absolute',
     bottom: '8%',

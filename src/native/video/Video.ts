@@ -1,0 +1,7 @@
+export {
+  default as Video,
+  SelectedTrackType,
+  type TextTracks,
+  TextTrackType,
+  type VideoRef,
+} from 'react-native-video';
