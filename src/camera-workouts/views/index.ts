@@ -3,7 +3,13 @@ export { BackgroundImage } from './BackgroundImage';
 export { CloseButton } from './CloseButton';
 export { FADING_END_HEIGHT, FadingEnd } from './FadingEnd';
 export { FullPageSpinner } from './FullPageSpinner';
-export { absoluteFillParent, centerItems, DEBUG_SHOW_BOTH_PLAYERS, ZIndices } from './layers';
+export {
+  absoluteFillParent,
+  centerItems,
+  DEBUG_SHOW_BOTH_PLAYERS,
+  outOfSight,
+  ZIndices,
+} from './layers';
 export { SidePanel } from './SidePanel';
 export { SideModal } from './SideModal';
 export { SideView } from './SideView';

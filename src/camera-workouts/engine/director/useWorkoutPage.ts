@@ -3,7 +3,7 @@ import { useEffect } from 'react';
 import { domainState } from '#camera-workouts/base';
 import { STAGE_RULES } from '#camera-workouts/rules';
 import { getAiwState } from '#camera-workouts/slice';
-import { useIsAttended, useIsPageFocused, usePageHandle } from '#core/navigation';
+import { useIsPageFocused, usePageHandle } from '#core/navigation';
 
 import { workoutPage } from '../stages/workoutPage';
 import { FlowDirector } from './FlowDirector';
@@ -17,10 +17,9 @@ const isActive = () => domainState.value === 'active';
 export function useWorkoutEntry(): void {
   const page = usePageHandle();
   const isInFront = useIsPageFocused();
-  const isAttended = useIsAttended();
 
   useEffect(() => () => workoutPage.next(undefined), [page]);
-  useEffect(() => workoutPage.next({ page, isInFront, isAttended }), [page, isInFront, isAttended]);
+  useEffect(() => workoutPage.next({ page, isInFront }), [page, isInFront]);
 }
 
 /**
@@ -30,7 +29,6 @@ export function useWorkoutEntry(): void {
 export function useWorkoutPage(): void {
   const page = usePageHandle();
   const isInFront = useIsPageFocused();
-  const isAttended = useIsAttended();
 
   useEffect(() => {
     // The workout may have ended while the page was loading.
@@ -41,12 +39,12 @@ export function useWorkoutPage(): void {
       // If this isn't the stage's page, the workout's next page has replaced it, so the workout
       // continues.
       if (isActive() && STAGE_RULES[experienceStage].page === page.routeName) {
-        workoutPage.next({ page, isInFront: false, isAttended: false });
+        workoutPage.next({ page, isInFront: false });
         void FlowDirector.instance?.exit('EXIT');
       }
       workoutPage.next(undefined);
     };
   }, [page]);
 
-  useEffect(() => workoutPage.next({ page, isInFront, isAttended }), [page, isInFront, isAttended]);
+  useEffect(() => workoutPage.next({ page, isInFront }), [page, isInFront]);
 }

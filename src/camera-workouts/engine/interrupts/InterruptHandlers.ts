@@ -130,7 +130,7 @@ export function createInterruptHandlers(services: Services): InterruptHandlers {
       unsubscribeAll();
       const { remove } = BackHandler.addEventListener('hardwareBackPress', onBack);
       const covering = workoutPage.subscribe((shown) => {
-        if (shown && !shown.isAttended) happen('leftForeground');
+        if (shown && !shown.isInFront) happen('leftForeground');
       });
       subscriptions = [
         // Calls are handled first, so that an answered call changes directly from its banner to a

@@ -112,7 +112,6 @@ export function createExperienceLifecycle(services: Services): ExperienceLifecyc
     INITIALIZE() {
       takeScreen();
       followingPage = workoutPage.subscribe((shown) => {
-        // Android's prompt for the camera counts as another application, and mustn't turn the page.
         if (shown) (shown.isInFront ? takeScreen : giveScreenBack)();
       });
     },

@@ -4,10 +4,11 @@ import type { PageHandle } from '#core/navigation';
 
 interface WorkoutPage {
   page: PageHandle;
-  /** Whether no other page covers it. The application itself may be in the background. */
+  /**
+   * Whether no other page covers it. It stays in front while the application is in the background,
+   * where Android also puts it for the camera's prompt.
+   */
   isInFront: boolean;
-  /** Whether the person is looking at the page. */
-  isAttended: boolean;
 }
 
 /** The page that shows the workout, or its entry. Undefined while the next one is loading. */

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { useApisContext, type PlayerOrders } from '#camera-workouts/base';
 import { aiwStateOf, hostedAssetsOf } from '#camera-workouts/slice';
-import { absoluteFillParent, DEBUG_SHOW_BOTH_PLAYERS } from '#camera-workouts/views';
+import { absoluteFillParent, DEBUG_SHOW_BOTH_PLAYERS, outOfSight } from '#camera-workouts/views';
 import { useStoreSelector } from '#core/store';
 import { useBehaviorSubject } from '#platform/utilities';
 
@@ -52,10 +52,7 @@ function TrainerClip({ clip: { key, video }, orders, ...props }: TrainerClipProp
       attempt={orders?.attempt}
       skipTo={orders?.seekToMs}
       resizeMode={props.resizeMode}
-      style={[
-        absoluteFillParent,
-        !orders && (DEBUG_SHOW_BOTH_PLAYERS ? styles.right : styles.unseen),
-      ]}
+      style={[absoluteFillParent, !orders && (DEBUG_SHOW_BOTH_PLAYERS ? styles.right : outOfSight)]}
       playerName={`Player${key % 2}`}
       videoDescriptiveName={video.descriptiveName ?? 'CheckIn_Video'}
       onVideoLoad={() => {
@@ -72,9 +69,4 @@ function TrainerClip({ clip: { key, video }, orders, ...props }: TrainerClipProp
   );
 }
 
-const styles = StyleSheet.create({
-  // Far off the screen: Android shows a film in front of an earlier one whatever its opacity, and
-  // one that covers its frame beyond it.
-  unseen: { left: '1000%', right: '-1000%' },
-  right: { left: '50%' },
-});
+const styles = StyleSheet.create({ right: { left: '50%' } });

@@ -10,7 +10,7 @@ import { setClient } from '#platform/media-metadata';
 import { simulatedPhone } from '#simulator/phone';
 import { renderPages, resizeWindow } from '#simulator/testing';
 
-const { camera, permissions, person, screen: phoneScreen } = simulatedPhone;
+const { appState, camera, permissions, person, screen: phoneScreen } = simulatedPhone;
 
 // Loading code, signatures and checksums need real time.
 const realTimeout = setTimeout;
@@ -88,6 +88,11 @@ test('an interactive workout: into the picture, counted, paused, and left', asyn
 test('a workout pauses beneath another page, and is handed back when its page is taken away', async () => {
   const { onWorkoutCanceled, onWorkoutCompleted } = await start(mockCatalogWorkoutJS);
   await until(() => screen.queryByLabelText('2 of 5 repetitions'));
+  // As for Android's prompt for the camera.
+  act(() => appState.set('background'));
+  expect(phoneScreen.orientation()).toBe('landscapeRight');
+  act(() => appState.set('active'));
+
   act(() => navigate('AiwDetailsPage'));
   await act(() => vi.advanceTimersByTimeAsync(20_000));
   expect([camera.status(), phoneScreen.orientation()]).toEqual(['off', 'portrait']);

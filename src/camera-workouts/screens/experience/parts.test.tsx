@@ -1,14 +1,18 @@
-import { screen } from '@testing-library/react';
+import { act, screen } from '@testing-library/react';
+import { BehaviorSubject } from 'rxjs';
 import { expect, test, vi } from 'vitest';
 
+import type { PlayerOrders } from '#camera-workouts/base';
 import { mockCheckInCatalog } from '#camera-workouts/samples';
-import type { CatalogVideo } from '#camera-workouts/slice';
+import type { CatalogVideo, RHostedAsset } from '#camera-workouts/slice';
+import { mediaAddresses } from '#simulator/cloud';
 import { RivuzeText } from '#ui/text';
 
 import { actions, change, pass, renderInWorkout } from '../players/inWorkout.fixtures';
 import { AutoHidingView } from './checkIn/AutoHidingView';
 import { getPlayedShare, getSegments } from './checkIn/roundSegments';
 import { MockCameraController } from './MockCameraController';
+import { TrainerFilm } from './TrainerFilm';
 import { turnReel, type Reel } from './turnReel';
 
 // oxlint-disable-next-line typescript/no-unsafe-type-assertion -- Only ids matter here.
@@ -30,6 +34,31 @@ test('the next clip keeps its player when its turn comes, and one that comes aga
   const held = show(second, undefined, 'b');
   expect(held.current).toBeUndefined();
   expect(show(held, 'b', 'a').current).toBe(held.next);
+});
+
+/** Whether no box around a film lies beside the screen. Its opacity doesn't count on Android. */
+function isOnScreen(film: Element): boolean {
+  const box = film.parentElement;
+  return !box || (!(parseFloat(getComputedStyle(box).left) >= 100) && isOnScreen(box));
+}
+
+test('the next clip loads out of sight, as Android draws it over the present one', async () => {
+  const orders = new BehaviorSubject<PlayerOrders>({ isPaused: false, attempt: 0 });
+  const playback = { orders, onStarted: vi.fn(), onProgress: vi.fn(), onNextLoaded: vi.fn() };
+  const { container } = await renderInWorkout(<TrainerFilm />, 'WARMUP', { playback });
+  const videos = ['warmup', 'squat'].map((assetId): [string, RHostedAsset] => [
+    assetId,
+    { assetId, hostedUri: mediaAddresses.clip(assetId, 6), localUri: null, shouldBeCached: false },
+  ]);
+  await change(actions.updateVideoAssets(new Map(videos)));
+  act(() =>
+    orders.next({ ...orders.value, currentVideo: clip('warmup'), nextVideo: clip('squat') }),
+  );
+  await pass(1);
+  expect(playback.onNextLoaded).toHaveBeenCalledWith('squat');
+
+  const films = [...container.querySelectorAll('img')];
+  expect(films.map(isOnScreen)).toEqual([true, false]);
 });
 
 test("a check-in's bar has a segment for each part of its film", () => {

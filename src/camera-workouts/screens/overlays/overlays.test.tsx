@@ -107,7 +107,9 @@ test('a first workout says that a tap pauses, until that was seen', async () => 
   expect(hint()).toBeNull();
   const preconditions = Object.values({ ...SetupPrecondition, ...WorkoutPrecondition });
   await change(...preconditions.map(actions.resolveWaiPrecondition));
-  expect(hint()).not.toBeNull();
+  // It can be tapped, too: Android only asks the views around a text whether they take touches.
+  const surroundings = hint()?.parentElement;
+  expect(surroundings && getComputedStyle(surroundings).pointerEvents).toBe('none');
   await pass(5);
   expect(hint()).toBeNull();
   expect(getAiwState().generalState.tapTheScreenShownCount).toBe(1);

@@ -3,7 +3,7 @@ import { Animated, StyleSheet, View } from 'react-native';
 
 import { isCameraMounted } from '#camera-workouts/rules';
 import { aiwStateOf, getCurrentExercise, type RAiwState } from '#camera-workouts/slice';
-import { absoluteFillParent } from '#camera-workouts/views';
+import { absoluteFillParent, outOfSight } from '#camera-workouts/views';
 import { useStoreSelector } from '#core/store';
 import { easeTo } from '#ui/layout';
 import { rivuzeDurations } from '#ui/tokens';
@@ -54,6 +54,5 @@ export function WorkoutCamera({ cameraManager }: Pick<CameraModuleViewProps, 'ca
 const styles = StyleSheet.create({
   whole: { backgroundColor: 'black' },
   small: {},
-  // The picture is moved off the screen, as some phones ignore its opacity.
-  hidden: { left: '100%', right: '-100%', opacity: 0 },
+  hidden: outOfSight,
 });
