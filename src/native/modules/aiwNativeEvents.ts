@@ -13,8 +13,8 @@ const Displays = v.object({
 });
 
 export interface AiwNativeEvents {
-  // Nobody is asked for `READ_PHONE_STATE` here. From Android 12 on, the shell learns of calls by
-  // `AudioManager.addOnModeChangedListener`, as a `TelephonyCallback` throws without it.
+  // From Android 12 on, the shell learns of calls by `AudioManager.addOnModeChangedListener`. A
+  // `TelephonyCallback` needs `READ_PHONE_STATE`, for which nobody is asked here.
   callIncoming: unknown;
   callDialing: unknown;
   callConnected: unknown;
@@ -22,8 +22,9 @@ export interface AiwNativeEvents {
   callDisconnected: unknown;
   /**
    * Another sound has started on the phone, such as a call or an alarm. A call's own event can come
-   * before or after this. The application's own sounds don't count: Android's shell listens by an
-   * `AudioPlaybackCallback`, as our films take the audio focus from it, and pause if it takes theirs.
+   * before or after this. The application's own films and sounds don't count, so Android's shell
+   * goes by the usage that an `AudioPlaybackCallback` names. It can't go by the audio focus, as that
+   * belongs to the film.
    */
   audioInterruptStarted: unknown;
   audioInterruptEnded: unknown;

@@ -10,8 +10,8 @@ export const mixinAudioRequest: AudioRequest = { mixWithOthers: true };
 
 export interface AudioSessionModule {
   /**
-   * On Android this must not request the audio focus: the video library does that itself, and pauses
-   * its film when anybody else does, the shell included.
+   * Android's shell has nothing to do here. The video library requests the audio focus by itself,
+   * and would pause its film if the shell did so, too.
    */
   apply(request: AudioRequest): void;
 }

@@ -6,6 +6,7 @@ import { DeviceOrientationManager } from '#native';
 import { ONE_HOUR_MS } from '#platform/utilities';
 import { mediaAddresses } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
+import { RivuzeBottomSheet } from '#ui/sheets';
 
 import {
   JWPlayerState,
@@ -317,6 +318,21 @@ describe('full screen', () => {
     await tell((player) => player.setFullscreen(true));
     unmount();
     expect(isLandscape()).toBe(false);
+  });
+
+  test('on an iPhone, a sheet that comes meanwhile waits for its end', async () => {
+    simulatedPhone.platform.set('ios');
+    const { tell } = await show();
+    await press('Full screen');
+    await pass(0.25);
+    screen.getByRole('button', { name: 'Pause' });
+
+    render(<RivuzeBottomSheet visible title="Your band needs you" />);
+    await pass(1);
+    expect(screen.queryByText('Your band needs you')).toBeNull();
+    await tell((player) => player.setFullscreen(false));
+    await pass(0.25);
+    screen.getByText('Your band needs you');
   });
 
   test('a screen that refuses to turn is counted, and the clip plays on', async () => {
