@@ -41,15 +41,14 @@ test('a modal takes the press while it is open', () => {
 
 test('an alert closes by its buttons, and by the back button only if it is cancelable', () => {
   const [onPress, onDismiss] = [vi.fn(), vi.fn()];
-  Alert.alert('Update', 'It is required.', [{ text: 'Update now', onPress }]);
   Alert.alert('Hint', undefined, undefined, { cancelable: true, onDismiss });
   expect(alerts.current()).toEqual({ title: 'Hint', buttons: ['OK'] });
-
   systemBack.press();
+  expect(onDismiss).toHaveBeenCalledOnce();
+
+  Alert.alert('Update', 'It is required.', [{ text: 'Update now', onPress }]);
   systemBack.press();
   alerts.press('Update now');
-
-  expect(onDismiss).toHaveBeenCalledOnce();
   expect(onPress).toHaveBeenCalledOnce();
   expect(alerts.current()).toBeUndefined();
 });
