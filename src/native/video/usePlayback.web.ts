@@ -1,7 +1,12 @@
 import { type Ref, useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from 'react';
 import type { OnAudioFocusChangedData, VideoRef } from 'react-native-video';
 
-import { onPlaybackReport, type PlaybackReport, VideoPlayback } from '#native';
+import {
+  onPlaybackReport,
+  type PlaybackReport,
+  type PlaybackSettings,
+  VideoPlayback,
+} from '#native';
 
 import type { NativeVideoProps } from './NativeVideoProps';
 
@@ -104,22 +109,7 @@ export function usePlayback(props: VideoProps, onTime: (seconds: number) => void
     return () => setShown(NOTHING);
   }, [playerId, uri]);
 
-  useEffect(() => {
-    VideoPlayback.adjust(playerId, {
-      paused,
-      repeat,
-      rate,
-      volume,
-      muted,
-      playInBackground,
-      showNotificationControls,
-      mixWithOthers: mixWithOthers !== undefined,
-      disableFocus,
-      captionsUri,
-    });
-  }, [
-    playerId,
-    uri,
+  const settings = JSON.stringify({
     paused,
     repeat,
     rate,
@@ -127,10 +117,13 @@ export function usePlayback(props: VideoProps, onTime: (seconds: number) => void
     muted,
     playInBackground,
     showNotificationControls,
-    mixWithOthers,
+    mixWithOthers: mixWithOthers !== undefined,
     disableFocus,
     captionsUri,
-  ]);
+  } satisfies PlaybackSettings);
+  useEffect(() => {
+    VideoPlayback.adjust(playerId, JSON.parse(settings));
+  }, [playerId, uri, settings]);
 
   useImperativeHandle(
     ref,

@@ -1,8 +1,8 @@
-import { type ReactNode, use, useState } from 'react';
+import { type ReactNode, use } from 'react';
 import { Modal, type ModalProps, StatusBar, StyleSheet, View } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 
-import { createLine, LineContext, useTurn } from '#ui/base';
+import { useTurn } from '#ui/base';
 import { ToastOutlet } from '#ui/toasts';
 
 import { SCREEN_COLOR } from '../controls/look';
@@ -17,7 +17,6 @@ const ORIENTATIONS: ModalProps['supportedOrientations'] = ['portrait', 'landscap
 
 export function FullscreenWindow(props: FullscreenWindowProps) {
   const insets = use(SafeAreaInsetsContext);
-  const [innerLine] = useState(createLine);
   const hasTurn = useTurn(true);
   const clearOfEdges = {
     paddingLeft: insets?.left,
@@ -37,9 +36,7 @@ export function FullscreenWindow(props: FullscreenWindowProps) {
     >
       <StatusBar hidden />
       <View style={[styles.window, clearOfEdges]} onAccessibilityEscape={props.onRequestClose}>
-        <LineContext value={innerLine}>
-          <View style={styles.fill}>{props.children}</View>
-        </LineContext>
+        <View style={styles.fill}>{props.children}</View>
         <ToastOutlet />
       </View>
     </Modal>
