@@ -20,6 +20,16 @@ function draw(kind: string, props: object = {}, ...children: (ViewNode | string)
 const tappable = { accessible: true, onClick: true, width: 40, height: 40 };
 const slider = { name: 'step', optional: true, typeAnnotation: { type: 'DoubleTypeAnnotation' } };
 
+const button = { ...tappable, accessibilityLabel: 'Next' };
+/** Something that lies over the upper left corner, where the button is. */
+const over = { position: 'absolute', width: 40, height: 8 };
+
+const flow = draw(
+  'RNSScreen',
+  { fullScreenSwipeEnabled: 'false' },
+  draw('RNSScreenStack', {}, draw('RNSScreen', { gestureEnabled: false })),
+);
+
 function examine(view: ViewNode): string[] {
   const screen = createScreen(createLayout({ width: 390, height: 844 }));
   screen.show([view]);
@@ -38,6 +48,9 @@ test('a page that a phone draws well has no faults', () => {
     draw('RCTView', tappable, label),
     draw('RNCSlider', { step: 0.5, accessibilityLabel: 'Height' }),
     draw('RCTView', { display: 'none' }, 'out of sight'),
+    // A phone has no native view for what only arranges others.
+    draw('RCTView', { position: 'absolute', width: 390, height: 844 }),
+    draw('RCTView', { ...over, height: 844, backgroundColor: 1, pointerEvents: 'none' }),
   );
 
   expect(examine(page)).toEqual([]);
@@ -52,6 +65,25 @@ test.for([
   ['has no room', draw('RCTView', { height: 0, overflow: 'scroll' }, draw('RCTText', {}, 'Hello'))],
   ['has no room', draw('RCTView', { width: 0 }, draw('RCTText', {}, 'Hello'))],
   ['is longer', draw('PullToRefreshView', { refreshing: false, progressViewOffset: 96 })],
+  ['drag to the right', draw('RNSScreenStack', {}, draw('RNSScreen'), draw('RNSScreen'))],
+  ['refuses that', draw('RNSScreenStack', {}, draw('RNSScreen'), flow)],
+  [
+    'RCTView "" lies over',
+    draw('RCTView', {}, draw('RCTView', button), draw('RCTView', { ...over, collapsable: false })),
+  ],
+  [
+    'RCTText "New" lies over',
+    draw(
+      'RCTView',
+      {},
+      draw('RCTView', button),
+      draw('RCTText', { ...over, pointerEvents: 'none' }, 'New'),
+    ),
+  ],
+  [
+    'doesn\'t reach "Next", wherever',
+    draw('RCTView', { height: 30, overflow: 'hidden' }, draw('RCTView', button)),
+  ],
 ] as const)('finds what %s', ([fault, view]) => {
   expect(examine(view)).toEqual([expect.stringContaining(fault)]);
 });

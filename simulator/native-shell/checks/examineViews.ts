@@ -5,6 +5,7 @@ import type { Screen } from '../views/createScreen';
 import { isText, textIn, type ViewNode } from '../views/ViewNode';
 import { describeUnfit, findUnfit } from './Annotation';
 import type { NativeInterfaces } from './createExaminer';
+import { findSwipe } from './findSwipe';
 
 export interface Finding {
   view: ViewNode;
@@ -81,6 +82,7 @@ export function examineViews(screen: Screen, interfaces: NativeInterfaces): Find
       findWrongProp(view, interfaces),
       findNoRoom(view, screen),
       findLongPull(view),
+      findSwipe(view),
       spoken.has(view) ? findNameless(view) : undefined,
     ].flatMap((fault) => (fault ? [{ view, fault }] : [])),
   );
