@@ -19,6 +19,7 @@ const QUARTER_HOUR_MS = 15 * 60_000;
 /**
  * A zone that asks the phone only once for each quarter of an hour, as clocks change on one. luxon
  * asks several times for each `DateTime`, which takes Android's engine long.
+ * The answers are forgotten at the next return to the foreground, with the zone.
  */
 class PhoneZone extends IANAZone {
   readonly #offsets = new Map<number, number>();
