@@ -70,10 +70,11 @@ test('the sessions stay when a pull fails, and an alert says why', async () => {
   await screen.findByText(/SleepSessionArchitecture: Awake, Light, Deep/);
   await press('View JSON');
   expect(alerts.current()?.message).toContain('"id":"night/person-maya/2025-06-13"');
+  alerts.press('OK');
 
   simulatedCloud.service('healthData').refuse(500);
   await press('Refresh');
-  await waitFor(() => expect(alerts.count()).toBe(2));
+  await waitFor(() => expect(alerts.count()).toBe(1));
   expect(screen.getByText('Session Records Count: 1')).toBeDefined();
 });
 

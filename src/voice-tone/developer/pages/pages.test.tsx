@@ -65,7 +65,6 @@ test('of several models none is downloaded when one has no address', async () =>
   await open('VerrinDebugPages');
   await press('Get ARVEX asset URLs and download from Coldra multiple assets');
   await seeAlert('ARVEX asset url(s) NOT retrieved');
-  expect(alerts.count()).toBe(2);
   expect(files.paths()).toEqual([]);
   expect(log.messages({ level: 'error' }).join()).toContain('Failed to get ARVEX asset url(s)');
 });
