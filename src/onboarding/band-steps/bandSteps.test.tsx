@@ -13,6 +13,7 @@ import {
 } from '#core/store';
 import type { OobeWorkflowFactory } from '#onboarding/progress';
 import { FeatureGateContext } from '#platform/configuration';
+import { simulatedHealthData } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
 import { renderPages } from '#simulator/testing';
 
@@ -59,6 +60,16 @@ test.each([
 
   expect(onComplete.mock.calls).toEqual([['OnboardingPutOnBandWorkflow', {}]]);
   expect(JSON.parse(storage.get('oobeProfile') ?? '')).toMatchObject({ rosselWrist: 'Right' });
+});
+
+test('people who wore their band on the right before are shown the right', async () => {
+  simulatedPhone.reset({ signedIn: true });
+  simulatedHealthData.setProfile('person-maya', { rosselWrist: 'Right' });
+  await show(createPutOnBandWorkflow);
+
+  await screen.findByRole('radio', { name: 'Right wrist', checked: true });
+  await press('Next');
+  await screen.findByText(/on your right arm/);
 });
 
 test.each([

@@ -13,7 +13,7 @@ import { cornerRadius, rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/
 
 import { getString } from '../strings';
 import { useBandModel } from '../useBandModel';
-import { useStagedWrist, type Wrist } from './useStagedWrist';
+import { useKnownWrist, useStagedWrist, type Wrist } from './useStagedWrist';
 
 const LABELS = { Left: 'oobe_wrist_left', Right: 'oobe_wrist_right' } as const;
 
@@ -46,9 +46,10 @@ function WristChoice({ wrist, chosen, onChoose }: WristChoiceProps) {
 
 export function WristSelectionView() {
   const deviceName = getTwoWordDeviceNameSubstitution(useBandModel());
-  const [initial] = useState(useStagedWrist());
+  const staged = useStagedWrist();
   const [picked, choose] = useState<Wrist>();
-  const chosen = picked ?? initial;
+  const chosen = picked ?? staged;
+  useKnownWrist();
 
   function next() {
     saveOobeProfileField('rosselWrist', chosen, picked ? 'given' : 'accepted').catch(
