@@ -92,10 +92,14 @@ export const chooseBand = (hand: Hand) => readPage(hand, titles.device, /without
 export const readTutorial = (hand: Hand) => readPage(hand, titles.tutorial);
 
 /**
- * Pairs the band. Android connects by itself to the only one nearby. On iOS the system asks which.
+ * Pairs the band. Android connects by itself to the only one nearby. On iOS the system asks for the
+ * permission, and then which one.
  */
 async function pairBand(hand: Hand) {
   if (isAndroid()) return;
+  const { prompt } = simulatedPhone.permissions;
+  await hand.waitFor("phone's question about Bluetooth", prompt.isOpen);
+  prompt.answer('granted');
   const { choice } = simulatedPhone.bluetooth;
   await hand.waitFor("phone's choice of a band", choice.isOpen);
   choice.answer(simulatedPhone.band.accessory);
@@ -115,11 +119,10 @@ async function readEducation(hand: Hand) {
   }
 }
 
-/** Allows notifications, if the phone asks. Android considers them allowed. */
+/** Allows notifications. Only on iOS there is a page before the phone's own question. */
 async function allowNotifications(hand: Hand) {
-  if (isAndroid()) return;
   const { isPromptOpen, answerPrompt } = simulatedPhone.notifications;
-  await readPage(hand, titles.notifications, 'Allow notifications');
+  if (!isAndroid()) await readPage(hand, titles.notifications, 'Allow notifications');
   await hand.waitFor("phone's question about notifications", isPromptOpen);
   answerPrompt(true);
 }

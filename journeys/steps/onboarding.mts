@@ -135,11 +135,20 @@ export async function chooseBand(visit: Visit, { hasScreen = false } = {}) {
 
 export const readTutorial = (visit: Visit) => readPage(visit, titles.tutorial);
 
+const allow = ({ phone }: Visit) =>
+  phone.getByRole('button', { name: 'Allow', exact: true }).click();
+
 /**
- * Pairs the band. Android connects by itself to the only one nearby. On iOS the system asks which.
+ * Pairs the band. Android connects by itself to the only one nearby. On iOS the system asks which,
+ * and before that, once, for the permission.
  */
 export async function pairBand(visit: Visit, name = 'Orvel Band 1A2B') {
-  if (!(await isAndroid(visit))) await visit.phone.getByRole('button', { name }).click();
+  if (await isAndroid(visit)) return;
+  const isNew = await visit.simulate(
+    ({ simulatedPhone }) => simulatedPhone.permissions.statusOf('bluetooth') === 'denied',
+  );
+  if (isNew) await allow(visit);
+  await visit.phone.getByRole('button', { name }).click();
 }
 
 export async function confirmOnBand(visit: Visit) {
@@ -156,18 +165,30 @@ export async function chooseWrist(visit: Visit, name = 'Right wrist') {
 
 export const putBandOn = (visit: Visit) => readPage(visit, titles.fit);
 
+/** Answers Android's own question about notifications, which follows the introduction once. */
+async function answerAndroid(visit: Visit) {
+  const isNew = await visit.simulate(
+    ({ simulatedPhone }) => simulatedPhone.notifications.status() === 'NotDetermined',
+  );
+  if (isNew && (await isAndroid(visit))) await allow(visit);
+}
+
 /** Reads the introduction to the band without a screen. The other one has `readAboutNightMode`. */
 export async function readEducation(visit: Visit) {
   for (const title of [titles.education, 'Keep it paired', 'If it disconnects']) {
     await readPage(visit, title, 'Got it');
   }
+  await answerAndroid(visit);
 }
 
-export const readAboutNightMode = (visit: Visit) => readPage(visit, 'Sleep undisturbed');
+export async function readAboutNightMode(visit: Visit) {
+  await readPage(visit, 'Sleep undisturbed');
+  await answerAndroid(visit);
+}
 
 export async function allowNotifications(visit: Visit) {
   await readPage(visit, titles.notifications, 'Allow notifications');
-  await visit.phone.getByRole('button', { name: 'Allow', exact: true }).click();
+  await allow(visit);
 }
 
 export async function finish(visit: Visit) {

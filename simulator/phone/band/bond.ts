@@ -1,6 +1,7 @@
 import type { Accessory } from '#native';
 
 import { createSystemPrompt } from '../bridge/createSystemPrompt';
+import { appState } from '../modules/appState';
 import { platform } from '../modules/platform';
 import { isOnAir } from './BandState';
 import { failure, requireBand, requireBluetooth } from './reachBand';
@@ -21,7 +22,7 @@ export function supportsCompanionDevices(): boolean {
 async function letPersonChoose(): Promise<Accessory> {
   if (platform.current().name !== 'ios') throw failure('UNKNOWN_ACCESSORY');
 
-  const choice = await accessoryChoice.ask();
+  const choice = await appState.whileCovered(accessoryChoice.ask());
   if (choice === 'cancel') throw failure('BOND_DECLINED');
   return choice;
 }

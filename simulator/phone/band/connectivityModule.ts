@@ -9,6 +9,7 @@ import { simulateModule } from '../bridge/simulateModule';
 import { recordTimer } from '../modules/metrics';
 import { network } from '../modules/network';
 import { permissions } from '../modules/permissions';
+import { platform } from '../modules/platform';
 import type { BandEvent } from './BandEvent';
 import { bandOperations } from './bandOperations';
 import { isConnected, NEW_BAND, sessionStatusOf, type BandState } from './BandState';
@@ -29,6 +30,10 @@ function listAccessories(isWanted: (band: BandState) => boolean) {
   return ALL_BANDS.filter((one) => isWanted(readBand(one))).map(({ accessory }) => accessory);
 }
 
+/** iOS keeps to itself whether Bluetooth is on, unless the application may use it. */
+const isKnownToBeOff = () =>
+  !radio.get().isOn && (platform.current().name === 'android' || permissions.allowBluetooth());
+
 /** An operation on the phone's side, which works without Bluetooth and without the band. */
 const onPhone = (event: BandEvent) => async (accessory: Accessory) =>
   dispatch(requireBand(accessory), event);
@@ -43,9 +48,9 @@ const PROMISED_OF_BAND = { identifier: true, transport: true } as const;
 simulateModule<ConnectivityModule>(
   'Connectivity',
   {
-    isBluetoothEnabled: async () => radio.get().isOn,
-    isBluetoothAndLEEnabled: async () => radio.get().isOn,
-    isBluetoothAuthorized: () => permissions.askForBluetooth(),
+    isBluetoothEnabled: async () => !isKnownToBeOff(),
+    isBluetoothAndLEEnabled: async () => !isKnownToBeOff(),
+    isBluetoothAuthorized: () => permissions.askOnce('bluetooth'),
 
     startScan: async () => startScan(),
     cancelScan: async () => endScan('Cancelled'),

@@ -3,6 +3,7 @@ import { listAccounts } from '#simulator/people';
 
 import { sendEvent } from '../bridge/simulateModule';
 import { authentication } from '../modules/authentication';
+import { permissions } from '../modules/permissions';
 import type { BandEvent } from './BandEvent';
 import {
   deviceInformationOf,
@@ -64,6 +65,7 @@ export function createBandControls(identity: BandIdentity) {
      */
     pair() {
       const { id } = authentication.signedInAccount() ?? listAccounts()[0];
+      permissions.set('bluetooth', 'granted');
       send({ type: 'foundPaired', accountId: id });
       storeBand(identity);
     },

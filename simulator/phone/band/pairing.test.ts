@@ -111,6 +111,7 @@ test('the band with a screen has no keys until somebody confirms on it', async (
 });
 
 test('on iOS the person chooses the band, or declines', async () => {
+  permissions.set('bluetooth', 'granted');
   platform.set('ios');
 
   const declined = Connectivity.bondAccessory(null);

@@ -4,6 +4,7 @@ import { takeStep } from '#simulator/steps';
 
 import { onKill } from '../bridge/runningApplication';
 import { sendEvent } from '../bridge/simulateModule';
+import { permissions } from '../modules/permissions';
 import { isOnAir, isPaired } from './BandState';
 import { ALL_BANDS, OTHER_BANDS, type BandIdentity } from './models';
 import { findObstacle } from './reachBand';
@@ -73,7 +74,7 @@ async function listen(scan: Scan) {
 export function startScan(): void {
   const scan: Scan = new Set();
   running.set(scan);
-  if (findObstacle()) return endScan('Failed');
+  if (findObstacle() || !permissions.allowSearch()) return endScan('Failed');
 
   void listen(scan);
   report('Started');

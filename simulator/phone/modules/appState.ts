@@ -2,6 +2,7 @@ import type { AppStateEvents, AppStateModule, AppStateStatus } from '#native';
 import { simulatedState, subscribeToSimulatedState } from '#simulator/state';
 
 import { simulateModule } from '../bridge/simulateModule';
+import { platform } from './platform';
 
 interface OtherApplication {
   name: string;
@@ -53,4 +54,22 @@ export const appState = {
     inFront.set(other);
   },
   otherApplication: () => inFront.get(),
+
+  /**
+   * Waits for an answer on a page of the system that covers the application. Android's is an activity
+   * of its own, which brings ours into the background, and hands on the answer once ours is back.
+   */
+  async whileCovered<Answer>(answer: Promise<Answer>): Promise<Answer> {
+    const isAndroid = platform.current().name === 'android';
+    const covered = isAndroid ? 'background' : 'inactive';
+    const uncover = () => {
+      if (status.get() === covered && !inFront.get()) appState.set('active');
+    };
+
+    appState.set(covered);
+    await answer;
+    if (isAndroid) uncover();
+    else setTimeout(uncover);
+    return answer;
+  },
 };

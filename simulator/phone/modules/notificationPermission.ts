@@ -18,7 +18,9 @@ onKill(() => waitingCalls.set([]));
 
 export async function promptForPermission(): Promise<boolean> {
   if (permission.get() !== 'NotDetermined') return permission.get() === 'Authorized';
-  return new Promise((resolve) => waitingCalls.update((calls) => [...calls, resolve]));
+  return appState.whileCovered(
+    new Promise((resolve) => waitingCalls.update((calls) => [...calls, resolve])),
+  );
 }
 
 export function openNotificationSettings(): void {

@@ -13,7 +13,7 @@ import { appState } from './appState';
 import { location } from './location';
 import { platform } from './platform';
 
-/** From this API level on, Bluetooth has permissions of its own and needs no location. */
+/** From this API level on, Android asks the person for Bluetooth. */
 const NEARBY_DEVICES_SINCE = 31;
 
 /** From this API level on, Android refuses at once to let an application into all files. */
@@ -57,11 +57,8 @@ const IOS_STATUSES = {
 
 type Results = Partial<Record<AndroidPermission, PermissionResult>>;
 
-/** The permissions. A new phone allows Bluetooth and location. All others have to be requested. */
-const results = simulatedState<Results>('phone.permissions', () => ({
-  'android.permission.BLUETOOTH_SCAN': 'granted',
-  'android.permission.BLUETOOTH_CONNECT': 'granted',
-}));
+/** What was answered. */
+const results = simulatedState<Results>('phone.permissions', () => ({}));
 const notificationAccess = simulatedState('phone.notificationAccess', () => false);
 const prompt = createSystemPrompt<AndroidPermission[], PermissionResult>('permissionPrompt');
 
@@ -72,12 +69,15 @@ const isOutdated = (permission: AndroidPermission) =>
   permission === 'android.permission.WRITE_EXTERNAL_STORAGE' &&
   platform.current().name === 'android' &&
   platform.current().version >= PHOTOS_NEED_NONE_SINCE;
+/** A new Android phone allows Bluetooth and location. All else has to be requested. */
+const isAllowedAtFirst = (permission: AndroidPermission) =>
+  platform.current().name === 'android' && membersOf('bluetooth').includes(permission);
 const isAboutLocation = (permission: AndroidPermission) =>
   membersOf('location').includes(permission);
 
 function resultOf(permission: AndroidPermission): PermissionResult {
   if (isOutdated(permission)) return 'never_ask_again';
-  const result = results.get()[permission] ?? 'denied';
+  const result = results.get()[permission] ?? (isAllowedAtFirst(permission) ? 'granted' : 'denied');
   if (!isAboutLocation(permission)) return result;
 
   // The module for locations knows whether that permission is granted.
@@ -101,6 +101,19 @@ function set(name: PermissionGroup | AndroidPermission, result: PermissionResult
   }
 }
 
+/** Asks the person, and stores the answer before the application is back in front. */
+async function ask(open: AndroidPermission[]): Promise<void> {
+  const answer = await prompt.ask(open);
+  // iOS never asks again.
+  const isFinal = platform.current().name === 'ios' && answer === 'denied';
+  for (const permission of open) set(permission, isFinal ? 'never_ask_again' : answer);
+}
+
+async function askOnce(name: PermissionGroup): Promise<boolean> {
+  if (statusOf(name) === 'denied') await appState.whileCovered(ask(membersOf(name)));
+  return statusOf(name) === 'granted';
+}
+
 simulateModule<PermissionsModule>('Permissions', {
   check: async (permission) => resultOf(permission) === 'granted',
 
@@ -108,22 +121,13 @@ simulateModule<PermissionsModule>('Permissions', {
     const open = asked.filter(
       (permission) => resultOf(permission) === 'denied' && !isIgnored(permission, asked),
     );
-    if (open.length > 0) {
-      const answer = await prompt.ask(open);
-      for (const permission of open) set(permission, answer);
-    }
+    if (open.length > 0) await appState.whileCovered(ask(open));
     return Object.fromEntries(asked.map((permission) => [permission, resultOf(permission)]));
   },
 
   hasPermission: async (name) => IOS_STATUSES[statusOf(name)],
 
-  async promptForPermission(name) {
-    if (statusOf(name) === 'denied') {
-      const answer = await prompt.ask(membersOf(name));
-      set(name, answer === 'granted' ? 'granted' : 'never_ask_again');
-    }
-    return statusOf(name) === 'granted';
-  },
+  promptForPermission: askOnce,
 });
 
 simulateModule<NotificationAccessModule>('NotificationAccess', {
@@ -141,19 +145,18 @@ export const permissions = {
   /** The prompt. A request has one question for all its open permissions. */
   prompt: prompt.controls,
 
-  /** On iOS: asks while nobody has answered, as the first use of Bluetooth does. */
-  async askForBluetooth() {
-    if (statusOf('bluetooth') === 'denied') {
-      const answer = await prompt.ask(membersOf('bluetooth'));
-      set('bluetooth', answer === 'granted' ? 'granted' : 'never_ask_again');
-    }
-    return statusOf('bluetooth') === 'granted';
-  },
+  /** Asks as iOS does at the first use, and answers whether the permission is granted. */
+  askOnce,
 
   allowBluetooth() {
     const { name, version } = platform.current();
-    const isByLocation = name === 'android' && version < NEARBY_DEVICES_SINCE;
-    return statusOf(isByLocation ? 'location' : 'bluetooth') === 'granted';
+    const asksNobody = name === 'android' && version < NEARBY_DEVICES_SINCE;
+    return asksNobody || statusOf('bluetooth') === 'granted';
+  },
+  /** Android only lets an application search that may use the location, while that is on. */
+  allowSearch() {
+    const isLocated = location.isEnabled() && location.isAuthorized();
+    return permissions.allowBluetooth() && (platform.current().name === 'ios' || isLocated);
   },
 
   hasNotificationAccess: () => notificationAccess.get(),

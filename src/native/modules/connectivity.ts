@@ -69,19 +69,14 @@ export interface WriteOptions {
  */
 export interface ConnectivityModule {
   /**
-   * Whether Bluetooth is on. Both systems are asked. For pairing, iOS uses the next function.
-   *
-   * Without the permission, iOS doesn't tell. Then both answer true, or people would be asked to turn
-   * on what is on. `CBManager.authorization` says so without a `CBCentralManager`, which makes iOS ask
-   * for the permission at once: there's none before `isBluetoothAuthorized`. A new one's state is
-   * "unknown" for a moment, and the answer waits for it.
+   * Whether Bluetooth is on. Both systems are asked. Until the person has allowed the application to
+   * use it, iOS doesn't tell. These functions then answer true, and don't make iOS ask.
    */
   isBluetoothEnabled(): Promise<boolean>;
   isBluetoothAndLEEnabled(): Promise<boolean>;
   /**
-   * Whether the person has allowed the application to use Bluetooth, on iOS. If nobody has been
-   * asked yet, this makes iOS ask, and settles with the answer: before that, the settings don't
-   * have the switch.
+   * Whether the person has allowed the application to use Bluetooth, on iOS. The first call makes iOS
+   * ask, and settles with the answer. Until then, the phone's settings have no switch for it.
    */
   isBluetoothAuthorized(): Promise<boolean>;
 

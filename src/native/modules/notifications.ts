@@ -3,7 +3,10 @@ import * as v from 'valibot';
 import { nativeEvent } from '../nativeEvent';
 import { nativeModule } from '../nativeModule';
 
-/** Whether notices are allowed. Phones may have other statuses, but only "Authorized" means yes. */
+/**
+ * Whether notices are allowed. Phones may have other statuses, but only "Authorized" means yes. It's
+ * "NotDetermined" until the application has asked. Only Android before version 13 allows them unasked.
+ */
 export type NotificationAuthorizationStatus = 'Authorized' | 'NotDetermined' | 'Denied';
 
 export interface NativeNotification {

@@ -15,7 +15,8 @@ import { RivuzeToastContextProvider } from '#ui/toasts';
 
 import { createWorkflow } from '.';
 
-const { band, bedside, build, devices, metrics, network, steps, storage } = simulatedPhone;
+const { band, bedside, build, devices, metrics, network, notifications, steps, storage } =
+  simulatedPhone;
 
 const CHOSEN = 'OOBEChosenDeviceName';
 const ACCEPTED = 'OOBEDisclaimerAccepted';
@@ -155,6 +156,7 @@ describe('with a bedside device in the account', () => {
   });
 
   test('who signs in again can go on with it, and with its alarms', async () => {
+    notifications.setStatus('Authorized');
     await startApplication();
     await press(/^Orvel Solvy/);
     await press('Keep it and continue');

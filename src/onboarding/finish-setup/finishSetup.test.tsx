@@ -6,7 +6,8 @@ import { simulatedCloud, simulatedHealthData } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
 import { launch, letTimePass, runApplication } from '#simulator/testing';
 
-const { band, build, harmexMonitor, metrics, network, steps, storage } = simulatedPhone;
+const { band, build, harmexMonitor, metrics, network, notifications, steps, storage } =
+  simulatedPhone;
 
 const MAYA = 'person-maya';
 const COMPLETED = 'oobe:hasUserCompletedLastOobe';
@@ -152,6 +153,7 @@ describe('sending the profile', () => {
 
   test('after a skipped pairing no band is missed', async () => {
     simulatedPhone.reset({ onboardingAt: 'pairing' });
+    notifications.setStatus('Authorized');
     const accessory = await launch(() => import('#connectivity/accessory'));
     await accessory.setHasUserSkippedStoredAccessoryPairing(true);
     await start();

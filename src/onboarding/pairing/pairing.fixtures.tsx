@@ -13,7 +13,7 @@ import { renderPages } from '#simulator/testing';
 
 import { createWorkflow } from './createWorkflow';
 
-const { band, bluetooth, platform, storage } = simulatedPhone;
+const { band, bluetooth, permissions, platform, storage } = simulatedPhone;
 
 const STEP_MS = 100;
 const PATIENCE_MS = 45_000;
@@ -22,14 +22,15 @@ export const PLATFORMS = ['android', 'ios'] as const;
 export const TUTORIAL_KEY = 'OobePairingTutorialSeen';
 
 /**
- * Prepares a phone on which everything before pairing is done. On iOS, the person chooses their
- * band at once.
+ * Prepares a phone on which everything before pairing is done. On iOS, the person allows Bluetooth
+ * and chooses their band at once.
  */
 export async function preparePhone(name: (typeof PLATFORMS)[number]) {
   await forgetOobeRun();
   simulatedPhone.reset({ onboardingAt: 'pairing' });
   await setChosenDeviceName('rossel');
   platform.set(name);
+  if (name === 'ios') permissions.prompt.answerAutomatically('granted');
   storage.set(TUTORIAL_KEY, 'true');
   bluetooth.choice.answerAutomatically(band.accessory);
 }

@@ -7,7 +7,7 @@ import {
 } from '#onboarding/progress';
 import { executeWithTimeout } from '#platform/utilities';
 
-import { shouldShowBatteryNotificationPage } from './notificationPermission';
+import { letAndroidAsk, shouldShowBatteryNotificationPage } from './notificationPermission';
 
 declare module '#core/navigation' {
   interface PageParams {
@@ -33,12 +33,18 @@ async function shouldAsk(): Promise<boolean> {
   return (await answer.catch(logFailure('Reading the permission for notifications'))) === true;
 }
 
+/** Waits for Android's question. Any answer goes on, and so does one that got lost. */
+async function askOnAndroid(): Promise<void> {
+  await executeWithTimeout(letAndroidAsk).catch(logFailure('Asking to show notifications'));
+}
+
 export function createPermissionRequestWorkflowMediator(
   onWorkflowComplete: OobeWorkflowOptions['onComplete'],
 ): OobeWorkflowMediator<Page, StepData> {
   return {
     async send(page, event, data) {
       if (event !== 'onStepComplete') return;
+      if (page === 'Start') await askOnAndroid();
 
       if (page === 'Start' && (await shouldAsk())) {
         navigate('BatteryNotification', undefined, {

@@ -11,6 +11,14 @@ const press = async (name: string | RegExp, role = 'button') =>
   userEvent.click(await screen.findByRole(role, { name, busy: false }));
 const notices = () => notifications.shown().map(({ title }) => title);
 
+test("who allows Android's question in the set-up gets its tips", async () => {
+  simulatedPhone.reset({ onboardingAt: 'permissions' });
+  await startOnEmptyHome();
+  await waitFor(() => notifications.answerPrompt(true));
+  await press('Done');
+  await waitFor(() => expect(notifications.pending()).not.toEqual([]));
+});
+
 test('who allows notifications in the set-up is told of a low battery, until that is switched off', async () => {
   simulatedPhone.reset({ onboardingAt: 'permissions' });
   platform.set('ios');

@@ -1,6 +1,6 @@
 import * as v from 'valibot';
 
-import { isIOS } from '#native';
+import { isAndroid, isIOS } from '#native';
 import { NativeNotifications } from '#platform/notifications';
 import { readStoredJson, RivuzePersistentStorage } from '#platform/utilities';
 
@@ -16,6 +16,14 @@ async function isAllowPushNotificationTapped(): Promise<boolean> {
  */
 export function setAllowPushNotificationTapped(): Promise<void> {
   return RivuzePersistentStorage.setItem(TAPPED_KEY, JSON.stringify(true));
+}
+
+/**
+ * Lets Android ask for the permission, once, as the page for it is only on iOS. Without it, the end
+ * of the set-up plans no notices. Before Android 13 nobody is asked.
+ */
+export async function letAndroidAsk(): Promise<void> {
+  if (isAndroid()) await NativeNotifications.triggerFirstTimeNotificationPermissionPrompt();
 }
 
 export async function shouldShowBatteryNotificationPage(): Promise<boolean> {

@@ -40,7 +40,6 @@ async function show(
 const press = async (name: string) => userEvent.click(await screen.findByText(name));
 
 test.each<[string, () => unknown]>([
-  ['on Android', () => platform.set('android')],
   ['when notifications are allowed', () => notifications.setStatus('Authorized')],
   ['a second time', () => storage.set(TAPPED, 'true')],
   [
@@ -49,6 +48,13 @@ test.each<[string, () => unknown]>([
   ],
 ])('nothing is asked %s', async (_, prepare) => {
   const expectCompletion = await show(prepare);
+  await expectCompletion();
+  expect(screen.queryByText('Allow notifications')).toBeNull();
+});
+
+test.each([true, false])("Android's own question comes without a page: %s", async (answer) => {
+  const expectCompletion = await show(() => platform.set('android'));
+  await vi.waitFor(() => notifications.answerPrompt(answer));
   await expectCompletion();
   expect(screen.queryByText('Allow notifications')).toBeNull();
 });

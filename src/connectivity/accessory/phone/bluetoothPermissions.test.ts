@@ -10,7 +10,7 @@ test.each([
   ['android', 31, 'location', true, true],
   ['android', 31, 'android.permission.BLUETOOTH_CONNECT', false, false],
   ['android', 30, 'bluetooth', true, true],
-  ['android', 30, 'location', false, false],
+  ['android', 30, 'location', true, true],
   ['ios', 17, 'bluetooth', false, true],
 ] as const)(
   'on %s %i with %s refused for good: granted %s, and asking gives %s',

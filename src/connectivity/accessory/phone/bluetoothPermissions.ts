@@ -8,16 +8,15 @@ import {
 } from '#native';
 import { createMetrics, DECORATED_METRICS } from '#platform/metrics';
 
-/**
- * From this API level on, Android has separate permissions for Bluetooth, and it needs no location.
- */
-const OWN_PERMISSIONS_SINCE = 31;
+/** From this API level on, Android asks the person whether the application may use Bluetooth. */
+const ASKS_SINCE = 31;
 
 export const BLUETOOTH_PERMISSIONS: AndroidPermission[] = [
   ANDROID_PERMISSIONS.BLUETOOTH_SCAN,
   ANDROID_PERMISSIONS.BLUETOOTH_CONNECT,
 ];
 
+/** Android also needs these for a search. A band that it knows connects without them. */
 export const LEGACY_BLUETOOTH_PERMISSIONS: AndroidPermission[] = [
   ANDROID_PERMISSIONS.ACCESS_FINE_LOCATION,
   ANDROID_PERMISSIONS.ACCESS_COARSE_LOCATION,
@@ -32,11 +31,7 @@ const { decorateAsync } = createMetrics({
   },
 });
 
-function neededOnAndroid(): AndroidPermission[] {
-  return getPlatformVersion() >= OWN_PERMISSIONS_SINCE
-    ? BLUETOOTH_PERMISSIONS
-    : LEGACY_BLUETOOTH_PERMISSIONS;
-}
+const neededOnAndroid = () => (getPlatformVersion() >= ASKS_SINCE ? BLUETOOTH_PERMISSIONS : []);
 
 export const permissionsGrantedForBluetooth = decorateAsync('permissionsGrantedForBluetooth')(
   async (): Promise<boolean> => {

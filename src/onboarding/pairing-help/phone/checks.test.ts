@@ -50,7 +50,8 @@ test.each([
 
 test.each([
   ['android', [true, true, true, true]],
-  ['ios', [true, false, true, true]],
+  // Without the permission, iOS doesn't say that Bluetooth is off.
+  ['ios', [false, false, true, true]],
 ] as const)(
   'with everything off %s needs %j, and nothing once pairing is skipped',
   async (name, needed) => {

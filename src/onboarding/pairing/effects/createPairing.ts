@@ -13,7 +13,7 @@ import { listenToBands } from './listenToBands';
 import { ON_REFUSAL, perform, type WorkflowActions } from './perform';
 import { count } from './telemetry';
 
-const getPhone = (): Phone => ({ isIOS: isIOS(), isAppActive: getAppState() !== 'background' });
+const getPhone = (): Phone => ({ isIOS: isIOS(), isAppInFront: getAppState() !== 'background' });
 
 function durationOf(name: TimerName): number {
   const { after } = TIMERS[name];
@@ -52,7 +52,9 @@ export function createPairing(workflow: WorkflowActions) {
   function listen(): () => void {
     const removers = [
       listenToBands(() => states.value.accessoryToConnect, dispatch),
-      onAppStateChange((now) => dispatch({ type: now === 'active' ? 'appReturned' : 'appLeft' })),
+      onAppStateChange((now) => {
+        if (now !== 'inactive') dispatch({ type: now === 'active' ? 'appReturned' : 'appLeft' });
+      }),
     ];
 
     return () => {

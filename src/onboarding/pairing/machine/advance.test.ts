@@ -5,7 +5,7 @@ import { INITIAL_STATE, type PairingState } from './PairingState';
 import { timersOf } from './timersOf';
 import type { PairingEvent } from './vocabulary';
 
-const ANDROID = { isIOS: false, isAppActive: true };
+const ANDROID = { isIOS: false, isAppInFront: true };
 
 const first = { identifier: '1', name: 'Orvel Band 1', transport: 'GATT' };
 const second = { ...first, identifier: '2', name: 'Orvel Band 2' };

@@ -88,7 +88,7 @@ export const bondingRules = {
   bonded: (_, { band }) => connect(band, 'connecting'),
   // When the person leaves the application, iOS closes its list of bands. That doesn't mean that
   // they have declined.
-  bondFailed: (_, __, phone) => (phone.isIOS && !phone.isAppActive ? enter('paused') : failBond()),
+  bondFailed: (_, __, phone) => (phone.isIOS && !phone.isAppInFront ? enter('paused') : failBond()),
   timedOut: failBond,
   keysChanged: noteKeys,
   linked: check,

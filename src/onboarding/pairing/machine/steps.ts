@@ -28,7 +28,7 @@ export function abandon(state: PairingState, phase: Phase): PairingChange {
 }
 
 export function startScan(state: PairingState, phone: Phone): PairingChange {
-  if (state.isCovered || !phone.isAppActive) return abandon(state, 'paused');
+  if (state.isCovered || !phone.isAppInFront) return abandon(state, 'paused');
   return all(abandon(state, 'scanning'), report('scanStarted'), run({ type: 'startScan' }));
 }
 

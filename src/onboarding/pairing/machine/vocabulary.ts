@@ -97,7 +97,8 @@ export type Effect =
 
 export interface Phone {
   isIOS: boolean;
-  isAppActive: boolean;
+  /** Also true while a page of the system covers the application, such as iOS's list of bands. */
+  isAppInFront: boolean;
 }
 
 export type PairingChange = Change<PairingState, Effect>;

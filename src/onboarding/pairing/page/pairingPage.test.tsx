@@ -303,18 +303,6 @@ describe('on iOS', () => {
     await expectPairedWith();
   });
 
-  test('cancelling the choice, under which the application is inactive, opens no other', async () => {
-    await openWorkflow();
-    await until(bluetooth.choice.isOpen);
-    act(() => appState.set('inactive'));
-    bluetooth.choice.answer('cancel');
-    await pass(500);
-    act(() => appState.set('active'));
-    await see(TROUBLE);
-    await pass(5000);
-    expect(bluetooth.choice.isOpen()).toBe(false);
-  });
-
   test('a choice that the system closes in the background is no failure', async () => {
     await openWorkflow();
     await until(bluetooth.choice.isOpen);

@@ -67,15 +67,6 @@ describe.each(PLATFORMS)('on %s', (platform) => {
   });
 });
 
-test('a new iPhone asks for Bluetooth before any page does', async () => {
-  await preparePhone('ios');
-  permissions.set('bluetooth', 'denied');
-  const { expectPairedWith } = await openWorkflow();
-  await until(permissions.prompt.isOpen);
-  permissions.prompt.answer('granted');
-  await expectPairedWith();
-});
-
 describe('on Android', () => {
   beforeEach(() => preparePhone('android'));
 
@@ -88,6 +79,13 @@ describe('on Android', () => {
     expect(alerts.current()?.message).toMatch(/Location is still off/);
     alerts.press('OK');
     location.setEnabled(true);
+
+    // Whoever shares the approximate location has refused the precise one.
+    await press('Next');
+    permissions.prompt.answer('denied');
+    await until(alerts.current);
+    expect(alerts.current()?.message).toMatch(/precise location/);
+    alerts.press('OK');
     await press('Next');
     permissions.prompt.answer('granted');
     await expectPairedWith();

@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 
-import { isIOS, NativeNotifications } from '#native';
+import { NativeNotifications } from '#native';
 import { describeError, useReturnToForeground } from '#platform/utilities';
 
 import { log } from '../log';
@@ -19,7 +19,6 @@ export function useNotificationPermission(onAnswer?: (isAllowed: boolean) => voi
 
   async function prompt(): Promise<boolean> {
     const isAllowed = await NativeNotifications.triggerFirstTimeNotificationPermissionPrompt();
-    if (isAllowed || isIOS()) onAnswer?.(isAllowed);
     await readPhonePermission();
     return isAllowed;
   }
@@ -42,6 +41,7 @@ export function useNotificationPermission(onAnswer?: (isAllowed: boolean) => voi
     return false;
   }
 
+  /** Follows the phone's settings, and also its prompt, which covers the application. */
   async function comeBack() {
     const isAllowed = (await readPhonePermission()) === 'Authorized';
     onAnswer?.(isAllowed);

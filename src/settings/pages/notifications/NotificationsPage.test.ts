@@ -50,7 +50,7 @@ describe("the phone's notifications", () => {
 
   test.each([
     [true, ['1']],
-    [false, []],
+    [false, ['0']],
   ])("the first prompt's answer decides: %s", async (isAllowed, events) => {
     await openNotifications();
     await flip('Time to move');
