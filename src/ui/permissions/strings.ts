@@ -38,6 +38,8 @@ export const { getString } = createLocalizationHelper({
     bluetooth_permissions_denied_banner_header_text: 'Restore device connection',
     bluetooth_permissions_denied_banner_body_text:
       'Allow “Nearby Devices” permission to re-connect your Orvel device.',
+    bluetooth_permissions_denied_banner_body_text_ios:
+      'Allow Bluetooth to re-connect your Orvel device.',
     bluetooth_permissions_denied_banner_action_text: 'Go to phone settings',
   },
 });

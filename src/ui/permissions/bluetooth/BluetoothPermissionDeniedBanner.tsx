@@ -3,7 +3,7 @@ import { type StyleProp, View, type ViewStyle } from 'react-native';
 
 import { permissionsGrantedForBluetooth } from '#connectivity/accessory';
 import { useLastSyncErrorStringId } from '#connectivity/sync-state';
-import { goToAppDetailsSettings } from '#native';
+import { goToAppDetailsSettings, isIOS } from '#native';
 import { isGrantedBy, useAppState } from '#platform/utilities';
 import { RivuzeBanner } from '#ui/banners';
 
@@ -47,7 +47,11 @@ export function BluetoothPermissionDeniedBanner({
         testID="BLUETOOTH_PERMISSIONS_DENIED_BANNER"
         actionIconType="none"
         headerText={getString('bluetooth_permissions_denied_banner_header_text')}
-        bodyText={getString('bluetooth_permissions_denied_banner_body_text')}
+        bodyText={getString(
+          isIOS()
+            ? 'bluetooth_permissions_denied_banner_body_text_ios'
+            : 'bluetooth_permissions_denied_banner_body_text',
+        )}
         actionText1={getString('bluetooth_permissions_denied_banner_action_text')}
         onBannerPress={goToAppDetailsSettings}
       />

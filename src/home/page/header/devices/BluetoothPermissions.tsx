@@ -10,7 +10,7 @@ import { describeError } from '#platform/utilities';
 import { BluetoothPermissionsErrorModal, BluetoothPermissionsPrimerModal } from '#ui/permissions';
 
 async function bandLacksPermissions(): Promise<boolean> {
-  // An iPhone has no "Nearby Devices", and asks only once. The failed sync leads to its settings.
+  // iOS asks by itself at the first sync. After a refusal, the settings have a banner.
   if (isIOS()) return false;
   const band = await getStoredAccessoryDeviceInformation();
   return band !== null && !(await permissionsGrantedForBluetooth());
