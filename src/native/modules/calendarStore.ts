@@ -16,8 +16,8 @@ export interface PhoneCalendarEvent {
 }
 
 /**
- * The phone's calendars. Without the permission, they are empty. On iOS, an `EKEventStore` from before
- * the permission stays empty: the shell makes a new one once `authorizationStatus` has changed.
+ * The phone's calendars. Without the permission, they are empty. On iOS, an `EKEventStore` that was
+ * made before the person allowed it stays empty, and has to be replaced.
  */
 export interface CalendarStoreContract {
   getAllCalendars(): Promise<PhoneCalendar[]>;
