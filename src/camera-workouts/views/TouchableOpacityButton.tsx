@@ -46,6 +46,7 @@ export function TouchableOpacityButton({
         )
       }
       buttonBackgroundStyle={props.buttonStyle}
+      buttonForegroundStyle={props.buttonStyle}
       textStyle={props.textStyle}
       containerStyle={props.buttonContainerStyle}
     />

@@ -14,7 +14,7 @@ test.each([
   [{}, '200', '100'],
   [{ width: 50 }, '50', '25'],
   [{ height: 50 }, '100', '50'],
-  [{ width: '100%' }, '100%', '100%'],
+  [{ width: '100%' }, '100%', null],
   [{ width: 30, height: 30 }, '30', '30'],
 ])('a picture given %o is %s by %s', (size, width, height) => {
   render(<Wide testID="it" {...size} />);

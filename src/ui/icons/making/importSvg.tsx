@@ -22,13 +22,15 @@ export function importSvg(drawing: Drawing): FunctionComponent<SvgProps> {
   const { viewBox = `0 0 ${drawing.width} ${drawing.height}`, draw: Shapes } = drawing;
 
   return function VectorPicture({ width, height, accessibilityLabel, ...rest }: SvgProps) {
+    // A phone knows no proportions: with a relative height, it draws the picture as high as the page.
+    const isAsWide = width === '100%' && height === undefined;
+    const proportions = { width: '100%', aspectRatio: drawing.width / drawing.height } as const;
+    const box = isAsWide
+      ? { width, style: [proportions, rest.style] }
+      : measure({ width, height }, drawing);
+
     return (
-      <Svg
-        viewBox={viewBox}
-        {...measure({ width, height }, drawing)}
-        {...describeToReader(accessibilityLabel)}
-        {...rest}
-      >
+      <Svg viewBox={viewBox} {...describeToReader(accessibilityLabel)} {...rest} {...box}>
         <Shapes />
       </Svg>
     );

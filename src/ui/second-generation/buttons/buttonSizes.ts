@@ -21,7 +21,6 @@ function buttonSize(height: number, sides: number, caption: TextStyle) {
     ...StyleSheet.create({
       content: {
         flexDirection: 'row',
-        flexGrow: 1,
         alignItems: 'center',
         justifyContent: 'center',
         gap: rivuzeSpacing.small,
