@@ -54,7 +54,6 @@ export function NativeWebView({
       originWhitelist={EVERY_ORIGIN}
       // Otherwise, links that open a new window would bypass `mayLoad`.
       setSupportMultipleWindows={false}
-      sharedCookiesEnabled
       // The phone ends the page when the application sleeps, so it's loaded again.
       onContentProcessDidTerminate={showAnew}
       onRenderProcessGone={showAnew}

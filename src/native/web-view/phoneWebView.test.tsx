@@ -20,3 +20,8 @@ test.each([
   const request = { url: 'https://elsewhere.simulated.test/', ...frame };
   expect(WebView.mock.lastCall?.[0].onShouldStartLoadWithRequest(request)).toBe(mayLoad);
 });
+
+test("web pages keep to the web views' own cookies, as a sign-out deletes no copies", () => {
+  render(<NativeWebView source={{ uri: 'https://pages.simulated.test/' }} />);
+  expect(WebView.mock.lastCall?.[0]).not.toHaveProperty('sharedCookiesEnabled');
+});
