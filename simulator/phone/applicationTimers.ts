@@ -1,5 +1,8 @@
+import { simulatedState } from '#simulator/state';
+
 import { onKill } from './bridge/runningApplication';
 import { appState, followAppState } from './modules/appState';
+import { platform } from './modules/platform';
 
 type Work = (...args: never[]) => unknown;
 
@@ -13,7 +16,16 @@ interface Timers {
 /** Work whose timers were due in the background. */
 const due = new Map<unknown, () => void>();
 
+/** How long after the return Android draws its first picture. */
+const FRAME_MS = 16;
+
+/** Changes of native views that wait for the return, oldest first. */
+const held = simulatedState<readonly (() => void)[]>('phone.heldViews', () => [], {
+  fleeting: true,
+});
+
 const isAway = () => appState.current() === 'background';
+const isAndroid = () => platform.current().name === 'android';
 
 /** Does a timer's work now, or on the application's return from the background. */
 export function whenInFront(timer: unknown, work: () => void): void {
@@ -25,15 +37,37 @@ export function whenInFront(timer: unknown, work: () => void): void {
   }
 }
 
-onKill(() => due.clear());
+/**
+ * Changes a native view. In the background, Android only does that on the return, after the work of
+ * timers that are overdue.
+ */
+export function whenDrawn(change: () => void): void {
+  if (isAndroid() && (isAway() || held.get().length > 0)) held.update((all) => [...all, change]);
+  else change();
+}
+
+function drawHeld() {
+  if (isAway()) return;
+  const changes = held.get();
+  held.set([]);
+  for (const change of changes) change();
+}
+
+onKill(() => {
+  due.clear();
+  held.set([]);
+});
 followAppState(() => {
   if (isAway()) return;
-  // Each piece of work gets its own turn, after the application has heard of its return.
   for (const [timer, work] of due) {
-    setTimeout(() => {
+    const catchUp = () => {
       if (due.has(timer)) whenInFront(timer, work);
-    });
+    };
+    // An iPhone does that before the application hears of its return, and Android afterwards.
+    if (isAndroid()) setTimeout(catchUp);
+    else catchUp();
   }
+  if (held.get().length > 0) setTimeout(drawHeld, FRAME_MS);
 });
 
 /**

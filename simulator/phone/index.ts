@@ -1,4 +1,4 @@
-export { applicationTimers, whenInFront } from './applicationTimers';
+export { applicationTimers, whenDrawn, whenInFront } from './applicationTimers';
 export { bandSteps, type BandStep } from './band/bandSteps';
 export type { SimulatedBand } from './band/createBandControls';
 export { syncSteps } from './band/pipeline/syncSteps';

@@ -39,6 +39,19 @@ test('in the background no timer of the application runs, and what was due comes
   expect(heard).toEqual(['background', 'active']);
 });
 
+test('an iPhone does what is overdue before the application hears of its return', async () => {
+  vi.useFakeTimers();
+  simulatedPhone.platform.set('ios');
+  const heard: string[] = [];
+  onAppStateChange((state) => heard.push(state));
+  renderHook(() => useInterval(() => heard.push('tick'), 60_000));
+
+  appState.set('background');
+  await vi.advanceTimersByTimeAsync(HOUR_MS);
+  appState.set('active');
+  expect(heard).toEqual(['background', 'tick', 'active']);
+});
+
 test('so it is for a launched application, and by the real clock', async () => {
   const launched = await launch(() => import('#platform/utilities'));
   const done = vi.fn();

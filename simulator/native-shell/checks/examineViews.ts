@@ -1,8 +1,9 @@
 import { toText } from '../engine/values';
 import { nameOf, roleOf } from '../touch/describeControl';
+import { fingerOn } from '../touch/fingerOn';
 import { viewsInFront, viewsInSight } from '../touch/viewsInFront';
 import type { Screen } from '../views/createScreen';
-import { isText, textIn, type ViewNode } from '../views/ViewNode';
+import { isText, textIn, type ViewNode, viewsIn } from '../views/ViewNode';
 import { describeUnfit, findUnfit } from './Annotation';
 import type { NativeInterfaces } from './createExaminer';
 import { findSwipe } from './findSwipe';
@@ -63,6 +64,24 @@ function findNoRoom(view: ViewNode, screen: Screen): string | undefined {
   return undefined;
 }
 
+/** The parts of a control's height at which a finger should reach it. */
+const TOUCHED_PARTS = [0.1, 0.5, 0.9];
+
+/** Finds a control that a finger doesn't reach, if only at its upper or lower edge. */
+function findOutOfReach(control: ViewNode, screen: Screen): Finding | undefined {
+  if (!roleOf(control)) return undefined;
+  for (const y of TOUCHED_PARTS) {
+    const finger = fingerOn(screen, control, { x: 0.5, y });
+    if (!finger || finger.isOnView) continue;
+    const fault = `A finger doesn't reach "${nameOf(control)}"`;
+    const cover = finger.touched?.view;
+    return cover && ![...viewsIn(cover)].includes(control)
+      ? { view: cover, fault: `${fault}: ${cover.kind} "${nameOf(cover)}" lies over it.` }
+      : { view: control, fault: `${fault}, wherever the page is scrolled to.` };
+  }
+  return undefined;
+}
+
 /** On an iPhone, the offset of a refresh control adds to the distance that a finger has to pull. */
 function findLongPull({ kind, props }: ViewNode): string | undefined {
   return kind === 'PullToRefreshView' && !props.refreshing && props.progressViewOffset
@@ -84,6 +103,9 @@ export function examineViews(screen: Screen, interfaces: NativeInterfaces): Find
       findLongPull(view),
       findSwipe(view),
       spoken.has(view) ? findNameless(view) : undefined,
-    ].flatMap((fault) => (fault ? [{ view, fault }] : [])),
+    ]
+      .map((fault) => fault && { view, fault })
+      .concat(spoken.has(view) ? findOutOfReach(view, screen) : undefined)
+      .flatMap((finding) => finding || []),
   );
 }

@@ -28,14 +28,17 @@ export function timerGlobals({ after, every, cancel }: Timers) {
     return () => work(...args);
   };
 
+  const globals = applicationTimers({
+    setTimeout: (work, ms = 0, ...args) => after(Number(ms), bind(work, args)),
+    clearTimeout: cancel,
+    setInterval: (work, ms = 0, ...args) => every(Number(ms), bind(work, args)),
+    clearInterval: cancel,
+  });
+
   return {
-    ...applicationTimers({
-      setTimeout: (work, ms = 0, ...args) => after(Number(ms), bind(work, args)),
-      clearTimeout: cancel,
-      setInterval: (work, ms = 0, ...args) => every(Number(ms), bind(work, args)),
-      clearInterval: cancel,
-    }),
-    requestAnimationFrame: (work: AnyFunction) => after(FRAME_MS, () => work(performance.now())),
-    cancelAnimationFrame: cancel,
+    ...globals,
+    requestAnimationFrame: (work: AnyFunction) =>
+      globals.setTimeout(() => work(performance.now()), FRAME_MS),
+    cancelAnimationFrame: globals.clearTimeout,
   };
 }

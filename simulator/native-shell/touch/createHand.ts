@@ -2,6 +2,7 @@ import type { Examiner } from '../checks/createExaminer';
 import type { Shell } from '../startShell';
 import { textIn, type ViewNode, viewsIn } from '../views/ViewNode';
 import { nameOf, roleOf } from './describeControl';
+import { fingerOn } from './fingerOn';
 import { pause } from './pause';
 import { isDisabled, viewsInFront } from './viewsInFront';
 import { waitFor } from './waitFor';
@@ -54,43 +55,43 @@ export function createHand(shell: Shell, examiner: Examiner): Hand {
       .join('\n');
   }
 
+  /** Whether a finger can be put on the view. Something else may cover it for a moment. */
+  const isInReach = (view: ViewNode) => fingerOn(screen, view)?.isOnView === true;
+
   const find = (what: string, look: (view: ViewNode) => boolean) =>
     waitFor(shell, what, PATIENCE_MS, () => viewsInFront(screen.root()).find(look), read);
 
   const findControl = (role: string, name: Name) =>
     find(
       `${role} "${String(name)}"`,
-      (view) => roleOf(view) === role && matches(nameOf(view), name) && !isDisabled(view),
+      (view) =>
+        roleOf(view) === role &&
+        matches(nameOf(view), name) &&
+        !isDisabled(view) &&
+        isInReach(view),
     );
 
-  const findText = (text: Name) =>
-    find(
-      `text "${String(text)}"`,
-      (view) => view.kind === 'RCTText' && matches(textIn(view), text),
-    );
+  const isShown = (view: ViewNode, text: Name) =>
+    view.kind === 'RCTText' && matches(textIn(view), text);
 
-  async function touch({ tag }: ViewNode) {
-    const { left, top, width, height } = screen.frameOf(tag) ?? {
-      left: 0,
-      top: 0,
-      width: 0,
-      height: 0,
-    };
-    const pageX = left + width / 2;
-    const pageY = top + height / 2;
-    const place = { pageX, pageY, locationX: width / 2, locationY: height / 2 };
+  async function touch(view: ViewNode) {
+    const target = fingerOn(screen, view)?.touched?.view.tag ?? view.tag;
 
     const send = (eventName: string, isDown: boolean) => {
+      const { pageX, pageY, touched } = fingerOn(screen, view) ?? {};
       const finger = {
-        ...place,
+        pageX,
+        pageY,
+        locationX: touched?.locationX,
+        locationY: touched?.locationY,
         identifier: 0,
-        target: tag,
+        target,
         timestamp: performance.now(),
         force: 0,
       };
       const touches = isDown ? [finger] : [];
       const payload = { ...finger, touches, targetTouches: touches, changedTouches: [finger] };
-      dispatch(screen.find(tag)?.view, eventName, payload);
+      dispatch(screen.find(target)?.view, eventName, payload);
     };
     send('topTouchStart', true);
     await pause(TOUCH_MS);
@@ -108,10 +109,13 @@ export function createHand(shell: Shell, examiner: Examiner): Hand {
       await waitFor(shell, what, PATIENCE_MS, () => look() || undefined, read);
     },
     async see(text) {
-      await findText(text);
+      await find(`text "${String(text)}"`, (view) => isShown(view, text));
     },
     press: async (name, role = 'button') => examineAndTouch(await findControl(role, name)),
-    touch: async (text) => examineAndTouch(await findText(text)),
+    async touch(text) {
+      const what = `text "${String(text)}" in reach`;
+      await examineAndTouch(await find(what, (view) => isShown(view, text) && isInReach(view)));
+    },
     async rest() {
       let seen = '';
       for (let quiet = 0, looks = 0; quiet < QUIET_LOOKS && looks < MOST_LOOKS; looks += 1) {

@@ -20,7 +20,7 @@ export function isHidden(view: ViewNode): boolean {
 }
 
 /** The children in front: only the topmost screen of a stack, and only the open tab. */
-function childrenInFront({ kind, children }: ViewNode): readonly ViewNode[] {
+export function childrenInFront({ kind, children }: ViewNode): readonly ViewNode[] {
   const screens = children.filter((child) => SCREENS.has(child.kind));
   if (kind === 'RNSScreenStack') return screens.slice(-1);
   return children.filter(
@@ -37,18 +37,15 @@ function* walk(view: ViewNode, isLeftOut: IsLeftOut): Generator<ViewNode> {
   for (const child of childrenInFront(view)) yield* walk(child, isLeftOut);
 }
 
-/** Walks through the views in front. An open window covers the rest. */
-function walkInFront(root: ViewNode, isLeftOut: IsLeftOut): ViewNode[] {
-  const views = [...walk(root, isLeftOut)];
-  const window = views.findLast(({ kind }) => kind === WINDOW);
-  return window ? [...walk(window, isLeftOut)] : views;
-}
+/** The open window that covers the rest, or all that the phone shows. */
+export const windowInFront = (root: ViewNode): ViewNode =>
+  [...walk(root, isOutOfSight)].findLast(({ kind }) => kind === WINDOW) ?? root;
 
 /** The views that a person can reach and a screen reader reads, in its order. */
-export const viewsInFront = (root: ViewNode) => walkInFront(root, isHidden);
+export const viewsInFront = (root: ViewNode) => [...walk(windowInFront(root), isHidden)];
 
 /** The views that a person can see, including those that no screen reader mentions. */
-export const viewsInSight = (root: ViewNode) => walkInFront(root, isOutOfSight);
+export const viewsInSight = (root: ViewNode) => [...walk(windowInFront(root), isOutOfSight)];
 
 export function isDisabled({ props }: ViewNode): boolean {
   const state = props.accessibilityState;

@@ -8,7 +8,10 @@ export interface ShownView {
 /** Works out where each view lies, by its tag. */
 export type LayOut = (root: ViewNode) => Map<number, Frame>;
 
-type Listener = (shown: ReadonlyMap<number, ShownView>, before: typeof shown) => void;
+/** All views on the screen, by their tags. */
+export type ShownViews = ReadonlyMap<number, ShownView>;
+
+type Listener = (shown: ShownViews, before: ShownViews) => void;
 
 /** What the phone draws at present. */
 export interface Screen {

@@ -1,10 +1,10 @@
-import { simulatedPhone } from '#simulator/phone';
+import { simulatedPhone, whenDrawn } from '#simulator/phone';
 
 import { isRecord, toText } from '../engine/values';
 import { callPhone } from '../modules/callPhone';
 import type { Device } from '../modules/Device';
 import type { Activity, Behaviour, Send } from './Behaviour';
-import type { Screen, ShownView } from './createScreen';
+import type { Screen, ShownView, ShownViews } from './createScreen';
 import type { UiManager } from './createUiManager';
 import { playFilm } from './playFilm';
 import { addressOf, type ViewNode } from './ViewNode';
@@ -112,10 +112,7 @@ export function sendOwnEvents(
     activities.delete(tag);
   }
 
-  screen.onChange((shown, before) => {
-    if (!isLayoutDue) after(0, tellLayout);
-    isLayoutDue = true;
-
+  function followViews(shown: ShownViews, before: ShownViews) {
     for (const tag of activities.keys()) if (!shown.has(tag)) end(tag);
     for (const [tag, now] of shown) {
       const behaviour = BEHAVIOURS[now.view.kind];
@@ -133,5 +130,11 @@ export function sendOwnEvents(
       const activity = behaviour.begin(now.view, send, device);
       if (activity) activities.set(tag, activity);
     }
+  }
+
+  screen.onChange((shown, before) => {
+    if (!isLayoutDue) after(0, tellLayout);
+    isLayoutDue = true;
+    whenDrawn(() => followViews(shown, before));
   });
 }

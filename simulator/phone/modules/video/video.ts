@@ -1,21 +1,14 @@
 import type { VideoPlaybackEvents, VideoPlaybackModule } from '#native';
 import { simulatedState } from '#simulator/state';
 
+import { whenDrawn } from '../../applicationTimers';
 import { onKill } from '../../bridge/runningApplication';
 import { simulateModule } from '../../bridge/simulateModule';
-import { appState, followAppState } from '../appState';
+import { followAppState } from '../appState';
 import { platform } from '../platform';
 import { createPlayer, type Player } from './createPlayer';
 
-/** How long after the return Android draws its first picture. */
-const FRAME_MS = 16;
-
 const players = simulatedState<ReadonlyMap<string, Player>>('phone.video', () => new Map(), {
-  fleeting: true,
-});
-
-/** Changes of views that wait for the return. */
-const held = simulatedState<readonly (() => void)[]>('phone.video.held', () => [], {
   fleeting: true,
 });
 
@@ -57,25 +50,12 @@ function close(playerId: string) {
   players.update((all) => new Map([...all].filter(([id]) => id !== playerId)));
 }
 
-/** Changes a view. In the background, Android only does that on the return. */
-function draw(change: () => void) {
-  const isAway = isAndroid() && appState.current() === 'background';
-  if (isAway || held.get().length > 0) held.update((all) => [...all, change]);
-  else change();
-}
-
-function drawHeld() {
-  const changes = held.get();
-  held.set([]);
-  for (const change of changes) change();
-}
-
 const { emit } = simulateModule<VideoPlaybackModule, VideoPlaybackEvents>(
   'VideoPlayback',
   {
-    open: (playerId, uri) => draw(() => open(playerId, uri)),
-    adjust: (playerId, settings) => draw(() => players.get().get(playerId)?.adjust(settings)),
-    close: (playerId) => draw(() => close(playerId)),
+    open: (playerId, uri) => whenDrawn(() => open(playerId, uri)),
+    adjust: (playerId, settings) => whenDrawn(() => players.get().get(playerId)?.adjust(settings)),
+    close: (playerId) => whenDrawn(() => close(playerId)),
 
     seek: (playerId, seconds) => players.get().get(playerId)?.seek(seconds),
     setPaused: (playerId, paused) => players.get().get(playerId)?.setPaused(paused),
@@ -87,14 +67,10 @@ const { emit } = simulateModule<VideoPlaybackModule, VideoPlaybackEvents>(
 );
 
 onKill(() => {
-  held.set([]);
   for (const playerId of players.get().keys()) close(playerId);
 });
 
-followAppState(() => {
-  forEachPlayer((player) => player.followApplication());
-  if (appState.current() !== 'background' && held.get().length > 0) setTimeout(drawHeld, FRAME_MS);
-});
+followAppState(() => forEachPlayer((player) => player.followApplication()));
 
 /** Music of another application. It ends when ours wants to be heard alone. */
 export const music = {
