@@ -50,6 +50,8 @@ export function ChartLabel(props: ChartLabelProps) {
           textAnchor={anchor}
           fill={color}
           fontFamily={fontFamily}
+          // On iOS, the drawing library takes a face's family and then chooses by weight.
+          fontWeight={fontFamily.endsWith('-SemiBold') ? '600' : undefined}
           fontSize={fontSize}
         >
           {line}
