@@ -1,3 +1,4 @@
+import { Settings } from 'luxon';
 import { beforeEach, expect, test, vi } from 'vitest';
 
 import { simulatedPhone } from '#simulator/phone';
@@ -5,7 +6,7 @@ import { unpromised } from '#simulator/promises';
 
 import { pass, sessionsOf, setClock, startEngine, type Engine } from './engine.fixtures';
 
-const { appState, band, liveWorkouts, steps } = simulatedPhone;
+const { appState, band, clock, liveWorkouts, steps } = simulatedPhone;
 
 let engine: Engine;
 
@@ -39,6 +40,16 @@ test('a workout begins and ends on the band, whose final summary waits for the l
     { eventType: 'START', errorName: null },
     { eventType: 'STOP', errorName: null, summaryId: id },
   ]);
+});
+
+test('a workout that the band begins after a flight, with the phone in a pocket, belongs to that day', async () => {
+  appState.set('background');
+  clock.setTimeZone('Asia/Tokyo');
+  // Nobody has opened the application since.
+  Settings.defaultZone = 'Europe/Berlin';
+  void band.startWorkout();
+  await pass(10_000);
+  expect(held()).toMatchObject({ localTimeOffset: 9 });
 });
 
 test('the same request again changes nothing, after a restart too, and another start is refused', async () => {

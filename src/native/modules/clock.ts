@@ -1,4 +1,4 @@
-import { FixedOffsetZone, IANAZone, Settings } from 'luxon';
+import { FixedOffsetZone, IANAZone, Settings, type Zone } from 'luxon';
 
 import { nativeModule } from '../nativeModule';
 import { onAppStateChange } from './appState';
@@ -37,17 +37,17 @@ class PhoneZone extends IANAZone {
  * to the foreground, as the application may have slept during a flight.
  */
 export function followPhoneTimeZone(): void {
-  Settings.defaultZone = findZone();
+  Settings.defaultZone = readPhoneTimeZone();
   onAppStateChange((state) => {
-    if (state === 'active') Settings.defaultZone = findZone();
+    if (state === 'active') Settings.defaultZone = readPhoneTimeZone();
   });
 }
 
 /**
- * Finds the time zone. Some phones only know "GMT+02:00", which services accept as "Etc/GMT-2",
- * with the opposite sign.
+ * The phone's present time zone. Some phones only know "GMT+02:00", which services accept as
+ * "Etc/GMT-2", with the opposite sign.
  */
-function findZone() {
+export function readPhoneTimeZone(): Zone | string {
   const { timeZone } = Clock;
   const [isOffset, hours, minutes = '00'] =
     /^(?:GMT|UTC)?([+-]\d\d?):?(\d\d)?$/.exec(timeZone) ?? [];
