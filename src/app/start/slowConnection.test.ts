@@ -10,9 +10,11 @@ import { FIRST_PAGES } from './firstPages.fixtures';
 const MOST_SECONDS = 150;
 
 /** Waits for all of the texts, in any order: a list may place its rows by style. */
-async function see(...expected: RegExp[]): Promise<void> {
+const see = (...expected: RegExp[]) => seeWithin(MOST_SECONDS, ...expected);
+
+async function seeWithin(seconds: number, ...expected: RegExp[]): Promise<void> {
   const listMissing = () => expected.filter((text) => !text.test(document.body.textContent));
-  for (let second = 0; second < MOST_SECONDS && listMissing().length > 0; second++) {
+  for (let second = 0; second < seconds && listMissing().length > 0; second++) {
     await letTimePass(1000);
   }
   expect(listMissing()).toEqual([]);
@@ -37,6 +39,22 @@ test.each(FIRST_PAGES)(
     await startOnEmptyHome();
     await openPage(page, params);
     await see(showsBefore);
+  },
+);
+
+test.each(FIRST_PAGES)(
+  '$page gets over a connection that breaks for two seconds, as in a lift',
+  async ({ page, params, prepare, shows, showsBefore = shows }) => {
+    prepare?.();
+    await startOnEmptyHome();
+    await letTimePass(15_000);
+    const services = simulatedCloud.serviceNames.map((name) => simulatedCloud.service(name));
+    for (const service of services) service.breakOff();
+    setTimeout(() => {
+      for (const service of services) service.recover();
+    }, 2000);
+    await openPage(page, params);
+    await seeWithin(15, showsBefore);
   },
 );
 

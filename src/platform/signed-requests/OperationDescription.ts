@@ -56,7 +56,7 @@ export interface OperationDescription<Args extends unknown[], Answer> {
   /** Gets the headers that replace the person's token. It's called for each attempt. */
   authorize?: () => Promise<Record<string, string>>;
   /**
-   * How often the request is sent at most. The default is 2. Use 1 for what must not happen twice, and
+   * How often the request is sent at most. The default is `MOST_ATTEMPTS`. Use 1 for what must not happen twice, and
    * where the caller repeats it.
    */
   attempts?: number;

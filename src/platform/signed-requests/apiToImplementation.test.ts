@@ -296,9 +296,9 @@ test.each([
 });
 
 test.each([
-  ['lost answers', () => service.loseAnswer(), FetchUnknownError, 2],
+  ['lost answers', () => service.loseAnswer(), FetchUnknownError, 3],
   ['silence', () => service.silence(), FetchUnknownError, 1],
-  ['a 503', () => service.refuse(503), ResponseNotOkError, 2],
+  ['a 503', () => service.refuse(503), ResponseNotOkError, 3],
   ['a plain 403', () => service.refuse(403), ResponseNotOkError, 1],
   ['nonsense', () => service.answerNonsense(), ResponseParseError, 1],
   ['no credentials', () => identityPool.failNextWith('DENIED'), GetQsnIdenzaCredentialsError, 1],

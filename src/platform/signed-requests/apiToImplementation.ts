@@ -2,7 +2,7 @@ import type * as v from 'valibot';
 
 import { createPersonCheck } from '#platform/authentication';
 import { createMetrics } from '#platform/metrics';
-import { ANSWER_LIMIT_MS, parseJson } from '#platform/utilities';
+import { ANSWER_LIMIT_MS, MOST_ATTEMPTS, parseJson } from '#platform/utilities';
 
 import type { Call } from './Call';
 import { ResponseNotOkError, ResponseParseError } from './errors';
@@ -82,7 +82,7 @@ export function apiToImplementation<Args extends unknown[], Answer>(
   },
   ...[host, logTag, pool]: Target
 ): Operation<Args, unknown> {
-  const { name, method, path, getApiKey, authorize, attempts = 2 } = description;
+  const { name, method, path, getApiKey, authorize, attempts = MOST_ATTEMPTS } = description;
   const { getTimeLimitMs = () => ANSWER_LIMIT_MS } = description;
   const { onArgs, onSuccess, onFailure } = description;
   const operation = {

@@ -4,14 +4,15 @@ import {
   createCustomError,
   describeError,
   getErrorCode,
+  giveUpAfter,
   HttpStatusCode,
   isKnownToBeOffline,
   Log,
-  maySendAgain,
-  PAUSE_BEFORE_REPEAT_MS,
+  MOST_ATTEMPTS,
+  noteSuccess,
   retry,
-  timeout,
   TimeoutError,
+  waitToSendAgain,
 } from '#platform/utilities';
 
 import { buildRequest, type BuiltRequest } from './buildRequest';
@@ -33,8 +34,8 @@ interface Reply {
   text: string;
 }
 
-/** The most attempts while only the phone's credentials fail. */
-const MOST_ATTEMPTS = 3;
+/** The shortest pause after a refused token, a wrong clock or a passing failure of the phone. */
+const PAUSE_MS = 300;
 
 /** The service has refused a request, and the next attempt may well succeed. */
 const PassingRefusalError = createCustomError('PassingRefusalError');
@@ -44,7 +45,7 @@ const PassingRefusalError = createCustomError('PassingRefusalError');
  */
 const PASSING_CREDENTIALS_FAILURE = 'MAP_IOS_ERROR-1';
 
-async function exchange({ name, logTag }: Call, { url, init }: BuiltRequest): Promise<Reply> {
+async function exchange({ name, logTag }: Call, url: string, init: RequestInit): Promise<Reply> {
   const response = await nativeFetch(url, init);
   const { ok, status, headers } = response;
   const requestId = headers.get('x-qelt-RequestId');
@@ -67,13 +68,19 @@ const isRepeatable = ({ attempts, parts }: Call, number: number) =>
 
 async function attempt(call: Call, number: number): Promise<Reply> {
   const request = await buildRequest(call);
-  const reply = await timeout(exchange(call, request), call.getTimeLimitMs());
+  // What is late is given up for good: a change that hangs must not come after the next one.
+  const reply = await giveUpAfter(
+    call.getTimeLimitMs(),
+    (signal) => exchange(call, request.url, { ...request.init, signal }),
+    call.parts.signal,
+  );
 
+  if (reply.ok) noteSuccess(number);
   const isRefused = number === 1 && reply.status === HttpStatusCode.FORBIDDEN;
   if (isRefused && (await renewAuthority(request, reply))) {
     throw new PassingRefusalError("The request's token or time was refused.");
   }
-  if (isRepeatable(call, number) && (await maySendAgain(reply))) {
+  if (isRepeatable(call, number) && (await waitToSendAgain(reply))) {
     throw new PassingRefusalError(`The service answered with status ${reply.status}.`);
   }
   return reply;
@@ -90,7 +97,7 @@ async function deservesAnotherAttempt(error: unknown, call: Call, number: number
   const isFinal = [GetAccessTokenError, BuildRequestError, TimeoutError].some(
     (Failure) => error instanceof Failure,
   );
-  return !isFinal && isRepeatable(call, number) && maySendAgain();
+  return !isFinal && isRepeatable(call, number) && waitToSendAgain();
 }
 
 /**
@@ -112,7 +119,7 @@ async function nameFailure({ name, callerId }: Call, error: unknown): Promise<un
 
 /**
  * Sends a call's request, and repeats it after a first refusal for an old token or a wrong clock, or
- * if `maySendAgain` allows it.
+ * if `waitToSendAgain` allows it.
  */
 export function sendWithRetries(call: Call): Promise<Reply> {
   const { name, callerId, metrics } = call;
@@ -131,6 +138,6 @@ export function sendWithRetries(call: Call): Promise<Reply> {
         throw failure;
       }
     },
-    { retries: MOST_ATTEMPTS - 1, minTimeout: PAUSE_BEFORE_REPEAT_MS, randomize: true },
+    { retries: MOST_ATTEMPTS - 1, minTimeout: PAUSE_MS, randomize: true },
   );
 }

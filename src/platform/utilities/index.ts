@@ -48,7 +48,9 @@ export {
   askService,
   earnRepeats,
   maySendAgain,
-  PAUSE_BEFORE_REPEAT_MS,
+  MOST_ATTEMPTS,
+  noteSuccess,
+  waitToSendAgain,
 } from './http/askService';
 export { fetchResponseSizeInBytes } from './http/fetchResponseSizeInBytes';
 export {

@@ -247,7 +247,7 @@ describe('a list that has been known', () => {
   });
 
   test('shows by itself what has become of a change of which nobody could tell', async () => {
-    alarmService.loseAnswer(3);
+    alarmService.loseAnswer(4);
     await press(await switchAt('7:00 AM'));
     await screen.findByText(/^There was no answer\./);
     await press(await button(/^Got it$/));

@@ -50,47 +50,59 @@ beforeEach(() => {
 
 test('what a slow service has done never counts as failed, though its answer is lost', async () => {
   service.loseAnswer(1);
-  const { alarmToken } = await after(13, create());
+  const { alarmToken } = await after(16, create());
   expect(held()).toEqual(['07:00 ON']);
 
   service.loseAnswer(1);
-  await after(13, operations.updateDeviceAlarmConfiguration(endpoint, alarmToken, at('08:00')));
+  await after(16, operations.updateDeviceAlarmConfiguration(endpoint, alarmToken, at('08:00')));
   service.loseAnswer(1);
-  await after(13, operations.updateDeviceAlarmStatus(endpoint, alarmToken, false));
+  await after(16, operations.updateDeviceAlarmStatus(endpoint, alarmToken, false));
   expect(held()).toEqual(['08:00 OFF']);
 
   service.loseAnswer(1);
-  await after(13, operations.deleteDeviceAlarm(endpoint, alarmToken));
+  await after(16, operations.deleteDeviceAlarm(endpoint, alarmToken));
   expect(held()).toEqual([]);
 });
 
 test.each([
-  ['was made', () => service.loseAnswer(3)],
+  ['was made', () => service.loseAnswer(4)],
   ['never arrived', () => void setTimeout(() => network.goOffline(), 1000)],
 ])('an alarm that %s, and nobody could tell, is saved by another try', async (_, disturb) => {
   disturb();
-  await expect(after(20, create())).rejects.toMatchObject({ name: 'UnsettledChangeError' });
+  await expect(after(40, create())).rejects.toMatchObject({ name: 'UnsettledChangeError' });
   network.goOnline();
-  await after(20, create());
+  await after(40, create());
   expect(held()).toEqual(['07:00 ON']);
 });
 
 test('what never arrived has failed, and a deleted alarm is told from one that stayed', async () => {
   service.breakOff(1);
-  await expect(after(13, create())).rejects.toThrow('Network request failed');
+  await expect(after(16, create())).rejects.toThrow('Network request failed');
 
-  const { alarmToken } = await after(7, create());
+  const { alarmToken } = await after(10, create());
   const switchOff = () => operations.updateDeviceAlarmStatus(endpoint, alarmToken, false);
   service.breakOff(1);
-  await expect(after(13, switchOff())).rejects.toThrow('Network request failed');
+  await expect(after(16, switchOff())).rejects.toThrow('Network request failed');
   bedside.assistant.deleteAlarm(alarmToken);
   service.breakOff(1);
-  await expect(after(13, switchOff())).rejects.toMatchObject({ errorMessageCode: 'NOT_FOUND' });
+  await expect(after(16, switchOff())).rejects.toMatchObject({ errorMessageCode: 'NOT_FOUND' });
 });
 
 test('a silent service is given up, with the look for what has become of the change', async () => {
   service.silence();
   await expect(after(61, create())).rejects.toMatchObject({ name: 'UnsettledChangeError' });
+});
+
+test('a change that was given up never comes after the next one', async () => {
+  const { alarmToken } = await after(10, create());
+  const move = (time: string) =>
+    operations.updateDeviceAlarmConfiguration(endpoint, alarmToken, at(time));
+  service.delay(150_000);
+  await expect(after(100, move('08:00'))).rejects.toMatchObject({ name: 'UnsettledChangeError' });
+  service.delay(0);
+  await after(10, move('09:00'));
+  await vi.advanceTimersByTimeAsync(60_000);
+  expect(held()).toEqual(['09:00 ON']);
 });
 
 test('a change that gets no answer before its person has left isn’t followed by anything', async () => {

@@ -2,7 +2,7 @@ import { beforeEach, describe, expect, test, vi } from 'vitest';
 
 import { Authentication } from '#platform/authentication';
 import { QueryProfileInfoForSettings } from '#platform/health-data';
-import { maySendAgain, rejectAfterDelay } from '#platform/utilities';
+import { maySendAgain, range, rejectAfterDelay } from '#platform/utilities';
 import { simulatedCloud } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
 
@@ -66,8 +66,8 @@ describe('the runner', () => {
 
   test('uses up no repeat once the time is over', async () => {
     await finish(startNetworkActionWithRetry(() => rejectAfterDelay(40_000)));
-    const answers = [await maySendAgain(), await maySendAgain(), await maySendAgain()];
-    expect(answers).toEqual([true, true, true]);
+    const answers = await Promise.all(range(0, 10).map(() => maySendAgain()));
+    expect(answers).not.toContain(false);
   });
 
   test('starts no attempt for another person', async () => {

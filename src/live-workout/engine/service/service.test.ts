@@ -209,7 +209,7 @@ describe('a waiting workout', () => {
     await pass();
     expect(service.requests()).toEqual([]);
     network.goOnline();
-    service.refuse(503, 2);
+    service.refuse(503, 3);
     await pass();
     const letGo = engine.keepFromPass('run');
     await pass();

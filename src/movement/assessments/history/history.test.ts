@@ -124,7 +124,7 @@ test('two assessments are deleted in a row, also if the answer is lost', async (
   expect(idsInStore()).toEqual(kept);
 
   const last = await firstStored();
-  movement.refuse(500, 2);
+  movement.refuse(500, 3);
   await expect(deleteSession(last)).rejects.toThrow('500');
   expect(results()).toMatchObject({ deleteSessionSuccess: false, isDeleteSessionLoading: false });
   expect(results()?.deleteSessionError).toBeInstanceOf(Error);
@@ -272,7 +272,7 @@ test('a marked day stays marked, whenever the days were asked for, until it is u
 });
 
 test('a day that the service does not mark is unmarked again', async () => {
-  movement.refuse(500, 2);
+  movement.refuse(500, 3);
   await expect(setManualAdherence('2023-05-07')).rejects.toThrow('500');
   expect(days()?.manualAdherenceDates).toEqual([]);
 });

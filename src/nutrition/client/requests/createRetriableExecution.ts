@@ -1,9 +1,9 @@
 import type { MetricRecorder } from '#platform/metrics';
 import {
   ANSWER_LIMIT_MS,
-  maySendAgain,
   ONE_SECOND_MS,
   retry,
+  waitToSendAgain,
   withTimeLimit,
   type RetryOptions,
 } from '#platform/utilities';
@@ -19,7 +19,7 @@ const TIME_LIMIT_MS = ANSWER_LIMIT_MS - ONE_SECOND_MS;
 
 /**
  * Creates the function that runs a service's operations. It tries each up to three times, as
- * `maySendAgain` says, within the time limit of one answer. The recorder counts attempts and
+ * `waitToSendAgain` says, within the time limit of one answer. The recorder counts attempts and
  * repeats by operation.
  */
 export function createRetriableExecution(
@@ -41,7 +41,7 @@ export function createRetriableExecution(
       {
         ...waits,
         retries: ATTEMPTS - 1,
-        shouldRetry: async (error) => !isOver && (await shouldRetry(error)) && maySendAgain(),
+        shouldRetry: async (error) => !isOver && (await shouldRetry(error)) && waitToSendAgain(),
         onRetry: () => count('Request.ClientRetry'),
       },
     );

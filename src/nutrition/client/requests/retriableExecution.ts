@@ -42,7 +42,7 @@ interface ServiceRequest {
 }
 
 const execute = createRetriableExecution(nutritionNetworkClientMetricsRecorder, {
-  minTimeout: 200,
+  minTimeout: 0,
   shouldRetry: (error) =>
     error instanceof MealPlannerClientNetworkError || error instanceof UnhandledServiceError,
 });

@@ -38,16 +38,23 @@ export function timeout<Result>(operation: Promise<Result>, limitMs: number): Pr
   return withTimeLimit(operation, limitMs, () => new TimeoutError(TIME_OUT));
 }
 
-/** Waits for a request. After the limit, it fails and the request is aborted. */
+/**
+ * Waits for a request. After the limit, it fails and the request is aborted. The caller's own signal
+ * aborts it, too.
+ */
 export function giveUpAfter<Result>(
   limitMs: number,
   request: (signal: AbortSignal) => Promise<Result>,
+  callerSignal?: AbortSignal,
 ): Promise<Result> {
   const aborter = new AbortController();
+  const abort = () => aborter.abort();
+  if (callerSignal?.aborted) abort();
+  callerSignal?.addEventListener('abort', abort);
   return withTimeLimit(request(aborter.signal), limitMs, () => {
-    aborter.abort();
+    abort();
     return new TimeoutError(`There was no answer for ${limitMs} ms.`);
-  });
+  }).finally(() => callerSignal?.removeEventListener('abort', abort));
 }
 
 /** Starts an operation. After the limit, it fails like `rejectAfterDelay`. */

@@ -11,10 +11,10 @@ import { ONE_SECOND_MS } from '../time/timeConstants';
  */
 export const ANSWER_LIMIT_MS = 30 * ONE_SECOND_MS;
 
-/** The shortest pause before a request is repeated. It may last twice as long. */
-export const PAUSE_BEFORE_REPEAT_MS = 300;
+/** How often a request is sent at most. */
+export const MOST_ATTEMPTS = 3;
 
-const MOST_REPEATS = 3;
+const MOST_REPEATS = 10;
 const REPEATS_PER_ANSWER = 0.1;
 
 /**
@@ -27,26 +27,40 @@ export function earnRepeats(count = MOST_REPEATS): void {
   repeatsLeft = Math.min(repeatsLeft + count, MOST_REPEATS);
 }
 
+/** Call it after each success. A repeat gives its own back, so that only an outage uses them up. */
+export const noteSuccess = (attempt: number): void =>
+  earnRepeats(attempt > 1 ? 1 : REPEATS_PER_ANSWER);
+
 /**
  * Whether a request may be repeated after this reply, or without one after a broken connection. Each
  * yes uses up a repeat, so call it only right before sending.
  */
-export async function maySendAgain(reply?: Pick<Response, 'ok' | 'status'>): Promise<boolean> {
-  if (reply?.ok) earnRepeats(REPEATS_PER_ANSWER);
+export async function maySendAgain(reply?: Pick<Response, 'status'>): Promise<boolean> {
   if (reply && reply.status < 500) return false;
   if (isToldToRetryLater() || (await isKnownToBeOffline()) || repeatsLeft < 1) return false;
   repeatsLeft -= 1;
   return true;
 }
 
+/** Does what `maySendAgain` does. A yes comes when it's time to send. */
+export async function waitToSendAgain(reply?: Pick<Response, 'status'>): Promise<boolean> {
+  if (!(await maySendAgain(reply))) return false;
+  // One failure alone is soon over. Several are a break, as in a lift, and take a second or two.
+  const isAlone = repeatsLeft >= MOST_REPEATS - 1;
+  await sleep((isAlone ? 300 : 2000) * (1 + Math.random()));
+  return true;
+}
+
 /**
- * Does what `fetch` does, and repeats a question once if `maySendAgain` allows it. What changes
- * something for the current person must not go through here, as they may have left by then.
+ * Does what `fetch` does, and repeats a question if `waitToSendAgain` allows it. What changes something
+ * for the current person must not go through here, as they may have left by then.
  */
 export async function askService(url: string, init?: RequestInit): Promise<Response> {
-  const first = nativeFetch(url, init);
-  const reply = await first.catch(() => undefined);
-  if (init?.signal?.aborted || !(await maySendAgain(reply))) return first;
-  await sleep(PAUSE_BEFORE_REPEAT_MS * (1 + Math.random()));
-  return nativeFetch(url, init);
+  for (let attempt = 1; ; attempt += 1) {
+    const answer = nativeFetch(url, init);
+    const reply = await answer.catch(() => undefined);
+    if (reply?.ok) noteSuccess(attempt);
+    const isLast = attempt === MOST_ATTEMPTS || init?.signal?.aborted;
+    if (isLast || !(await waitToSendAgain(reply))) return answer;
+  }
 }

@@ -1,9 +1,8 @@
 import {
   ANSWER_LIMIT_MS,
-  maySendAgain,
-  PAUSE_BEFORE_REPEAT_MS,
   retry,
   TimeoutError,
+  waitToSendAgain,
   withTimeLimit,
 } from '#platform/utilities';
 
@@ -16,7 +15,7 @@ import {
 } from './metrics';
 
 /**
- * Tries again after each failure, as long as `maySendAgain` allows it. When the time is up, the
+ * Tries again after each failure, as long as `waitToSendAgain` allows it. When the time is up, the
  * running call is aborted and no other follows.
  */
 export function withRetries<Result>(
@@ -42,9 +41,8 @@ export function withRetries<Result>(
     },
     {
       retries: 1,
-      minTimeout: PAUSE_BEFORE_REPEAT_MS,
-      randomize: true,
-      shouldRetry: (error) => !isOver && !(error instanceof TimeoutError) && maySendAgain(),
+      minTimeout: 0,
+      shouldRetry: (error) => !isOver && !(error instanceof TimeoutError) && waitToSendAgain(),
     },
   );
 
