@@ -48,6 +48,11 @@ test('a page that a phone draws well has no faults', () => {
     draw('RCTView', tappable, label),
     draw('RNCSlider', { step: 0.5, accessibilityLabel: 'Height' }),
     draw('RCTView', { display: 'none' }, 'out of sight'),
+    draw(
+      'RCTScrollView',
+      { height: 300, overflow: 'scroll' },
+      draw('RCTView', {}, draw('RCTView', { height: 900 }), draw('RCTView', button)),
+    ),
     // A phone has no native view for what only arranges others.
     draw('RCTView', { position: 'absolute', width: 390, height: 844 }),
     draw('RCTView', { ...over, height: 844, backgroundColor: 1, pointerEvents: 'none' }),

@@ -75,10 +75,13 @@ export function createHand(shell: Shell, examiner: Examiner): Hand {
     view.kind === 'RCTText' && matches(textIn(view), text);
 
   async function touch(view: ViewNode) {
-    const target = fingerOn(screen, view)?.touched?.view.tag ?? view.tag;
+    const first = fingerOn(screen, view);
+    const target = first?.touched?.view.tag ?? view.tag;
 
     const send = (eventName: string, isDown: boolean) => {
-      const { pageX, pageY, touched } = fingerOn(screen, view) ?? {};
+      // Android counts the location from whatever is under the finger by then.
+      const under = shell.system === 'android' ? fingerOn(screen, view) : undefined;
+      const { pageX, pageY, touched } = under ?? first ?? {};
       const finger = {
         pageX,
         pageY,

@@ -17,13 +17,16 @@ const contains = ({ left, top, width, height }: Frame, { x, y }: Place) =>
   x >= left && x < left + width && y >= top && y < top + height;
 
 /** What a finger touches, and where in that view it lies. */
-export interface Touched {
+interface Touched {
   view: ViewNode;
   locationX: number;
   locationY: number;
 }
 
-/** Finds what is in front at a place on the screen, by the rules of the phone's system. */
+/**
+ * Finds what is in front at a place on the screen, by the rules of the phone's system. Animations count
+ * as finished.
+ */
 function findTouched(
   screen: Screen,
   window: ViewNode,
@@ -35,10 +38,9 @@ function findTouched(
   function find(view: ViewNode, { x, y }: Place): Touched | undefined {
     const { tag, kind, props } = view;
     const frame = screen.frameOf(tag);
-    // Android's texts know no `pointerEvents`, and its transparent views take touches.
+    // Android's texts know no `pointerEvents`.
     const takes = isAndroid && kind === 'RCTText' ? '' : toText(props.pointerEvents);
-    const isUnseen = props.display === 'none' || (!isAndroid && props.opacity === 0);
-    if (!frame || takes === 'none' || isUnseen) return undefined;
+    if (!frame || takes === 'none' || props.display === 'none') return undefined;
 
     const isInside = contains(frame, { x, y });
     const isCutOff = SCROLLING.test(kind) || /hidden|scroll/.test(toText(props.overflow));
