@@ -3,7 +3,7 @@
 import { simulatedState } from '#simulator/state';
 
 import { storage } from '../modules/keyValueStore';
-import { addNotice, permission } from '../modules/notificationTray';
+import { addNotice, permissionStatus } from '../modules/notificationTray';
 import { isConnected, isPaired, type BandState } from './BandState';
 import { onBandChange, readBand } from './runBands';
 
@@ -43,7 +43,8 @@ const NOTICES: BandNotice[] = [
 /** Notifications that were already shown. Each comes back only after its reason is gone. */
 const shown = simulatedState<Partial<Record<string, boolean>>>('phone.bandNotices', () => ({}));
 
-const isWanted = (key: string) => storage.get(key) === 'true' && permission.get() === 'Authorized';
+const isWanted = (key: string) =>
+  storage.get(key) === 'true' && permissionStatus() === 'Authorized';
 
 onBandChange((identity) => {
   const band = readBand(identity);

@@ -3,7 +3,7 @@ import { simulatedState } from '#simulator/state';
 
 import { onKill } from '../bridge/runningApplication';
 import { appState } from './appState';
-import { deliverDueNotices, permission } from './notificationTray';
+import { deliverDueNotices, permission, permissionStatus } from './notificationTray';
 
 const SETTINGS = { name: 'Settings', shows: "The application's notifications" };
 
@@ -17,7 +17,7 @@ const waitingCalls = simulatedState<((isAllowed: boolean) => void)[]>(
 onKill(() => waitingCalls.set([]));
 
 export async function promptForPermission(): Promise<boolean> {
-  if (permission.get() !== 'NotDetermined') return permission.get() === 'Authorized';
+  if (permissionStatus() !== 'NotDetermined') return permissionStatus() === 'Authorized';
   return appState.whileCovered(
     new Promise((resolve) => waitingCalls.update((calls) => [...calls, resolve])),
   );
@@ -35,10 +35,10 @@ function setStatus(status: NotificationAuthorizationStatus) {
 
 export const permissionControls = {
   /**
-   * The permission's status. It's "NotDetermined" on a new phone. Notices only show while it is
-   * "Authorized".
+   * The permission's status. It's "NotDetermined" on a new phone, but "Authorized" on an old Android.
+   * Notices only show while it is "Authorized".
    */
-  status: () => permission.get(),
+  status: permissionStatus,
   setStatus,
 
   isPromptOpen: () => waitingCalls.get().length > 0,

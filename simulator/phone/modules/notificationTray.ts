@@ -1,6 +1,8 @@
 import type { NativeNotification, NotificationAuthorizationStatus } from '#native';
 import { simulatedState } from '#simulator/state';
 
+import { platform } from './platform';
+
 export interface Notice extends NativeNotification {
   /** When the notice is due, in epoch milliseconds. */
   dueTime: number;
@@ -17,6 +19,18 @@ export const permission = simulatedState<NotificationAuthorizationStatus>(
   'phone.notifications.permission',
   () => 'NotDetermined',
 );
+
+/** From this API level on, Android shows notices only once the person has allowed them. */
+const ASKS_SINCE = 33;
+
+export function permissionStatus(): NotificationAuthorizationStatus {
+  const { name, version } = platform.current();
+  const isUndecided = permission.get() === 'NotDetermined';
+  return isUndecided && name === 'android' && version < ASKS_SINCE
+    ? 'Authorized'
+    : permission.get();
+}
+
 const stored = simulatedState<Tray>('phone.notifications', () => ({ pending: [], shown: [] }));
 
 function without(id: string, notices: Notice[]) {
@@ -31,7 +45,7 @@ export function currentTray(): Tray {
   const { pending, shown } = stored.get();
   const now = Date.now();
   const arrived =
-    permission.get() === 'Authorized' ? pending.filter(({ dueTime }) => dueTime <= now) : [];
+    permissionStatus() === 'Authorized' ? pending.filter(({ dueTime }) => dueTime <= now) : [];
 
   return {
     pending: pending.filter(({ dueTime }) => dueTime > now),

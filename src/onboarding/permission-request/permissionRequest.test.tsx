@@ -40,6 +40,7 @@ async function show(
 const press = async (name: string) => userEvent.click(await screen.findByText(name));
 
 test.each<[string, () => unknown]>([
+  ['on Android 12', () => platform.set('android', { version: 32 })],
   ['when notifications are allowed', () => notifications.setStatus('Authorized')],
   ['a second time', () => storage.set(TAPPED, 'true')],
   [
