@@ -53,6 +53,7 @@ test.each([
   ['android', 'en-US', 'Next alarm: 7:05 PM', 'MAR 2024'],
   ['android', 'mr-IN', 'Next alarm: 7:05 PM', 'मार्च 2024'],
   ['android', 'fa-IR', 'Next alarm: 7:05 PM', 'MAR 2024'],
+  ['android', 'en-TH', 'Next alarm: 7:05 PM', 'MAR 2024'],
   ['ios', 'fa-IR', 'Next alarm: 19:05', 'مارس 2024'],
   ['ios', ARABIC, 'Next alarm: 7:05 م', 'مارس 2024'],
   ['ios', 'en-GB', 'Next alarm: 19:05', 'MAR 2024'],
@@ -66,6 +67,7 @@ test.each([
   const evening = DateTime.fromISO('2025-06-13T19:05');
   expect(mapDateTimeToNextAlarmString(evening)).toBe(alarm);
   expect(getTimeWindowTitle(createTimeWindow('M', DateTime.fromISO('2024-03-05')))).toBe(month);
+  expect(evening.toLocaleString(DateTime.DATE_FULL)).toContain('2025');
   // These texts stay English, as they are used in English sentences.
   expect([
     formatTime(evening),

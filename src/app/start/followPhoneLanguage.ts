@@ -37,8 +37,8 @@ export function followPhoneLanguage(): void {
   Settings.defaultNumberingSystem = 'latn';
   Settings.defaultOutputCalendar = 'gregory';
 
-  // Android's engine keeps to a language's own calendar. In that of Persian or Saudi Arabic, the days
-  // of our January are in two months, so these phones get English names.
-  const [first, last] = [1, 31].map((day) => DateTime.utc(2025, 1, day).toFormat('LLLL'));
-  if (first !== last) Settings.defaultLocale = 'en-US';
+  // Android's engine keeps to a region's own calendar. In Thailand, our 2025 is 2568, and in Iran and
+  // Saudi Arabia months begin on other days too, so these phones get English dates.
+  const year = DateTime.utc(2025).toLocaleString({ year: 'numeric' });
+  if (!year.includes('2025')) Settings.defaultLocale = 'en-US';
 }
