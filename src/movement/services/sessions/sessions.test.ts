@@ -103,9 +103,9 @@ test('what is tried again, as no answer came, happens once', async () => {
   const sessionId = await starting;
 
   await braskSessionManager.startEvaluationExercise(sessionId, 0);
-  movement.loseAnswer(2);
+  movement.loseAnswer(3);
   const ending = braskSessionManager.endEvaluationExercise(sessionId, 0).catch(() => 'lost');
-  await see(() => requestsTo('/exercises/0/end').length, 2);
+  await see(() => requestsTo('/exercises/0/end').length, 3);
   expect(await ending).toBe('lost');
   await braskSessionManager.endEvaluationExercise(sessionId, 0);
 
@@ -179,9 +179,9 @@ test.each([
 test('a session that the service has closed is told to the person, and an ill service to the caller', async () => {
   const sessionId = await start();
   await braskSessionManager.startEvaluationExercise(sessionId, 0);
-  movement.refuse(500, 2);
+  movement.refuse(500, 3);
   const ending = braskSessionManager.endEvaluationExercise(sessionId, 0).catch((error) => error);
-  await see(() => requestsTo('/exercises/0/end').length, 2);
+  await see(() => requestsTo('/exercises/0/end').length, 3);
   expect(await ending).toMatchObject({ statusCode: 500 });
   movement.refuse(409, 1);
   await braskSessionManager.endEvaluationExercise(sessionId, 0);
