@@ -34,3 +34,7 @@ const { App, initializeApp } = require('#app');
 
 initializeApp();
 AppRegistry.registerComponent(name, () => App);
+
+// Android runs timers, and with them `fetch`, only while a page is open or a task runs. So the shell
+// starts this one with all that it has for the application in the background, and ends it.
+AppRegistry.registerHeadlessTask('StayAwake', () => () => new Promise(() => {}));

@@ -69,6 +69,12 @@ export function startShell(system: PhoneSystem, examiner: Examiner): Shell {
     timers,
     emit: (eventName, payload) => call('RCTDeviceEventEmitter', 'emit', eventName, payload),
   };
+  // The task with which Android's shell keeps the application awake for an upload.
+  if (system === 'android') {
+    device.phone.listen('BandDataUpload', 'UploadHandedOver', () =>
+      call('AppRegistry', 'startHeadlessTask', 1, 'StayAwake', {}),
+    );
+  }
   const datePickers = createDatePickers(device);
   const findModule = createModules(device, datePickers, bridge, examiner.examineCall);
   sendOwnEvents(screen, dispatch, device);

@@ -24,12 +24,16 @@ const held = simulatedState<readonly (() => void)[]>('phone.heldViews', () => []
   fleeting: true,
 });
 
+/** What the shell keeps the application awake for in the background. */
+const errands = new Set<object>();
+
 const isAway = () => appState.current() === 'background';
+const isAsleep = () => isAway() && errands.size === 0;
 const isAndroid = () => platform.current().name === 'android';
 
-/** Does a timer's work now, or on the application's return from the background. */
-export function whenInFront(timer: unknown, work: () => void): void {
-  if (isAway()) {
+/** Does a timer's work now, or once the application is in front or kept awake. */
+export function whenAwake(timer: unknown, work: () => void): void {
+  if (isAsleep()) {
     due.set(timer, work);
   } else {
     due.delete(timer);
@@ -57,29 +61,43 @@ onKill(() => {
   due.clear();
   held.set([]);
 });
-followAppState(() => {
-  if (isAway()) return;
+
+function catchUp() {
   for (const [timer, work] of due) {
-    const catchUp = () => {
-      if (due.has(timer)) whenInFront(timer, work);
+    const doWork = () => {
+      if (due.has(timer)) whenAwake(timer, work);
     };
     // An iPhone does that before the application hears of its return, and Android afterwards.
-    if (isAndroid()) setTimeout(catchUp);
-    else catchUp();
+    if (isAndroid()) setTimeout(doWork);
+    else doWork();
   }
+}
+
+/** Runs the application's timers in the background, too, until the returned function is called. */
+export function keepAwake(): () => void {
+  const errand = {};
+  errands.add(errand);
+  catchUp();
+  return () => void errands.delete(errand);
+}
+
+followAppState(() => {
+  if (isAway()) return;
+  catchUp();
   if (held.get().length > 0) setTimeout(drawHeld, FRAME_MS);
 });
 
 /**
- * The application's timers as on a phone, which doesn't run them in the background. The simulator's
- * own timers continue, and so does work that an event or an answer of the phone starts.
+ * The application's timers as on a phone, which doesn't run them in the background unless the shell
+ * keeps the application awake. The simulator's own timers continue, and so does work that an event or
+ * an answer of the phone starts.
  */
 export function applicationTimers(timers: Timers): Timers {
   const start =
     (name: 'setTimeout' | 'setInterval'): Timers['setTimeout'] =>
     (work, ms, ...args) => {
       const timer = timers[name](
-        () => whenInFront(timer, () => void Reflect.apply(work, undefined, args)),
+        () => whenAwake(timer, () => void Reflect.apply(work, undefined, args)),
         ms,
       );
       return timer;

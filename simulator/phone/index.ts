@@ -1,4 +1,4 @@
-export { applicationTimers, whenDrawn, whenInFront } from './applicationTimers';
+export { applicationTimers, whenAwake, whenDrawn } from './applicationTimers';
 export { bandSteps, type BandStep } from './band/bandSteps';
 export type { SimulatedBand } from './band/createBandControls';
 export { syncSteps } from './band/pipeline/syncSteps';

@@ -1,6 +1,6 @@
 import { asyncScheduler } from 'rxjs';
 
-import { applicationTimers, whenInFront } from '#simulator/phone';
+import { applicationTimers, whenAwake } from '#simulator/phone';
 
 declare global {
   /**
@@ -21,5 +21,5 @@ export function holdTimers(): void {
   // The application also relies on these timers of libraries.
   const { flush } = Object.getPrototypeOf(asyncScheduler);
   asyncScheduler.flush = (action) =>
-    whenInFront(action, () => action.closed || flush.call(asyncScheduler, action));
+    whenAwake(action, () => action.closed || flush.call(asyncScheduler, action));
 }

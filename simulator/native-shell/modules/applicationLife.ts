@@ -57,6 +57,11 @@ export function lifeModules({ system, phone, emit }: Device): NativeModules {
       removeListeners: ignore,
     },
     [system === 'ios' ? 'LinkingManager' : 'IntentAndroid']: links,
+    HeadlessJsTaskSupport: {
+      notifyTaskFinished() {
+        throw new Error('Nothing keeps the application awake: its task has ended.');
+      },
+    },
     DeviceEventManager: {
       invokeDefaultBackPressHandler: () => globalThis.simulatedToolkit?.exitApp(),
     },

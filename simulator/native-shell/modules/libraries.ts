@@ -19,13 +19,15 @@ function storage({ phone }: Device) {
   };
 }
 
-function networkInformation({ phone, emit }: Device) {
+/** Android takes some VPNs for unreachable. iOS doesn't know, and here nobody reaches Google. */
+function networkInformation({ system, phone, emit }: Device) {
   function state() {
     const isOnline = simulatedPhone.network.isOnline();
+    const connected = system === 'ios' ? 'wifi' : 'vpn';
     return {
-      type: isOnline ? 'wifi' : 'none',
+      type: isOnline ? connected : 'none',
       isConnected: isOnline,
-      isInternetReachable: isOnline,
+      ...(system === 'android' && { isInternetReachable: false }),
       details: isOnline ? { isConnectionExpensive: false } : null,
     };
   }

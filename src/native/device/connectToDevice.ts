@@ -1,7 +1,6 @@
 // This adds a secure random source, which the phone's engine doesn't have.
 import 'react-native-get-random-values';
 import type { Phone } from '../Phone';
-import { deviceFetch } from './deviceFetch';
 import { libraryModules } from './libraryModules';
 import { listenToShell } from './listenToShell';
 import { logUnhandledRejections } from './logUnhandledRejections';
@@ -17,6 +16,6 @@ export function connectToDevice(): Phone {
       const listenToLibrary = libraryModules.get(moduleName)?.events?.[eventName];
       return listenToLibrary?.(listener) ?? listenToShell(moduleName, eventName, listener);
     },
-    fetch: deviceFetch,
+    fetch: (url, init) => fetch(url, init),
   };
 }

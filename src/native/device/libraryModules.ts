@@ -44,21 +44,17 @@ const appState: LibraryModule = {
   },
 };
 
-const isIos = Platform.OS === 'ios';
-// iOS can't tell whether the internet can be reached. The library would ask Google every minute, and
-// count a phone as offline wherever Google is blocked.
-if (isIos) NetInfo.configure({ reachabilityShouldRun: () => false });
+// The library would have an iPhone ask Google every minute.
+NetInfo.configure({ reachabilityShouldRun: () => false });
 
 function toNetworkStatus(state: NetInfoState): NetworkStatus {
-  const { type, isConnected } = state;
-  // Android denies it for a VPN that doesn't name the network below it.
-  const isInternetReachable = isIos || type === 'vpn' ? null : state.isInternetReachable;
   const generation = state.type === 'cellular' ? state.details.cellularGeneration : null;
-  // If it isn't known whether the internet can be reached, a connected phone counts as online.
   return {
-    type,
+    type: state.type,
     generation: generation ?? undefined,
-    isInternetReachable: isInternetReachable ?? isConnected ?? true,
+    // A connected phone counts as online. Whether it reaches the internet is a guess: Android denies
+    // it behind some VPNs, and iOS can't tell.
+    isInternetReachable: state.type !== 'none',
   };
 }
 
@@ -82,7 +78,7 @@ const clock: LibraryModule = {
 
 const platform: LibraryModule = {
   module: {
-    name: isIos ? 'ios' : 'android',
+    name: Platform.OS === 'ios' ? 'ios' : 'android',
     version: Number.parseInt(String(Platform.Version), 10),
   } satisfies PlatformModule,
 };

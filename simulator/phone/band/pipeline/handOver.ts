@@ -3,6 +3,7 @@
 import type { BandDataUploadEvents, BandDataUploadModule } from '#native';
 import { simulatedState, subscribeToSimulatedState } from '#simulator/state';
 
+import { keepAwake } from '../../applicationTimers';
 import { simulateModule } from '../../bridge/simulateModule';
 import { network } from '../../modules/network';
 import type { BandIdentity } from '../models';
@@ -111,14 +112,18 @@ export function uploadBatches(upload: Upload): Promise<void> {
         if (open.get(traceId) !== handOver) return;
         open.delete(traceId);
         stopWatching();
+        letSleep();
         if (error) reject(error);
         else resolve();
       },
     };
+    const letSleep = keepAwake();
     const stopWatching = subscribeToSimulatedState(() => {
       const isNewPhone = handOvers.get() !== open;
-      if (isNewPhone) stopWatching();
-      else if (!network.isOnline()) handOver.end(failure('NETWORK_ERROR'));
+      if (isNewPhone) {
+        stopWatching();
+        letSleep();
+      } else if (!network.isOnline()) handOver.end(failure('NETWORK_ERROR'));
     });
 
     open.set(traceId, handOver);

@@ -1,9 +1,8 @@
 import { isRefusedForGood, type HealthDataClient } from '#platform/health-data';
-import { ONE_SECOND_MS } from '#platform/utilities';
+import { ONE_SECOND_MS, sleep } from '#platform/utilities';
 
 import type { MutationCall } from '../mutations/mutationGenerationWorkflow';
 import type { MutationName } from '../mutations/mutations';
-import { pause } from './pause';
 import { metrics } from './reporting';
 
 /**
@@ -105,7 +104,7 @@ export async function sendCalls<Call extends MutationCall>(
     try {
       return await attempt([call]);
     } catch {
-      await pause(2 * ONE_SECOND_MS);
+      await sleep(2 * ONE_SECOND_MS);
       return attempt([call]);
     }
   }
@@ -113,7 +112,7 @@ export async function sendCalls<Call extends MutationCall>(
   try {
     return await attempt(calls);
   } catch {
-    await pause(ONE_SECOND_MS);
+    await sleep(ONE_SECOND_MS);
   }
   for (const call of unanswered) {
     const { mutationName: kind } = call;

@@ -1,11 +1,10 @@
 import { NativeBandDataUpload, type BandUpload } from '#native';
 import { createTemporaryMeshLineClientForPersonId } from '#platform/health-data';
 import { findLastDeletion } from '#platform/uploads';
-import { ONE_MINUTE_MS, timeout } from '#platform/utilities';
+import { ONE_MINUTE_MS, sleep, timeout } from '#platform/utilities';
 
 import { MUTATION_NAMES } from '../mutations/mutations';
 import { cutIntoPortions, generateRounds, type NumberedCall } from './generateCalls';
-import { pause } from './pause';
 import { keepRefused } from './refusedBatches';
 import { metrics } from './reporting';
 import { sendCalls, type Answer, type Sending, type Verdicts } from './sendCalls';
@@ -44,7 +43,7 @@ async function sendPortions(portions: BandUpload[], upload: Upload, sending: Sen
     const left = round.filter(({ number }) => !progress.answered.includes(number));
     if ((await sendCalls(left, sending, note)) === 'later') return 'later';
     // This lets the screen draw in between.
-    await pause(0);
+    await sleep(0);
   }
   return progress.refusals;
 }
