@@ -4,4 +4,5 @@ export { RivuzeTextInput } from './RivuzeTextInput';
 export { AccessibilityFocus, moveAccessibilityFocus } from './spoken/AccessibilityFocus';
 export { announce } from './spoken/announce';
 export { Announcement } from './spoken/Announcement';
+export { ClockText } from './spoken/ClockText';
 export { LiveRegion } from './spoken/LiveRegion';

@@ -7,7 +7,7 @@ import { aiwStateOf } from '#camera-workouts/slice';
 import { aiwLocalization } from '#camera-workouts/strings';
 import { useStoreSelector } from '#core/store';
 import { useInterval } from '#platform/utilities';
-import { RivuzeText } from '#ui/text';
+import { ClockText } from '#ui/text';
 
 const REFRESH_MS = 500;
 
@@ -27,6 +27,6 @@ export function WorkoutTime({ style }: { style?: StyleProp<TextStyle> }) {
 
   const time = DateTime.fromMillis(filmPosition ?? elapsed, { zone: 'utc' }).toFormat('mm:ss');
   return (
-    <RivuzeText style={style}>{aiwLocalization('CONTROLS_WORKOUT_TIME', { time })}</RivuzeText>
+    <ClockText style={style}>{aiwLocalization('CONTROLS_WORKOUT_TIME', { time })}</ClockText>
   );
 }

@@ -77,7 +77,8 @@ export function LiveHeartRateBpmIntensity(props: LiveHeartRateBpmIntensityProps)
       style={[styles.container, props.containerStyle]}
     >
       {order === 'intensitybar-on-top' && bar}
-      <View style={styles.figure}>
+      {/* On an iPhone, a new figure that VoiceOver may read would cut off what it's saying. */}
+      <View aria-hidden style={styles.figure}>
         <RivuzeText style={[rivuzeFontsV2.numberLive, styles.text, props.bpmValueStyle]}>
           {bpm ? value : (props.defaultValue ?? value)}
         </RivuzeText>

@@ -3,7 +3,7 @@ import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { NativeSlider } from '#native/slider';
-import { RivuzeText } from '#ui/text';
+import { ClockText } from '#ui/text';
 import { rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
 import { getString } from '../strings';
@@ -30,9 +30,9 @@ export function ControlBar({ position, duration, onSlide, onSeek, children }: Co
 
   return (
     <View style={styles.bar}>
-      <RivuzeText maxFontSizeMultiplier={1.4} style={styles.time}>
+      <ClockText maxFontSizeMultiplier={1.4} style={styles.time}>
         {getString('time', { position: formatClock(shown), duration: formatClock(duration) })}
-      </RivuzeText>
+      </ClockText>
       <NativeSlider
         accessibilityLabel={getString('position')}
         value={Math.floor(shown)}

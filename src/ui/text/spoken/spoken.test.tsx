@@ -6,7 +6,7 @@ import { PageFocusContext } from '#platform/analytics';
 import { simulatedPhone } from '#simulator/phone';
 import { FailureBanner } from '#ui/banners';
 import { RivuzeFullPageErrorMessage } from '#ui/pages';
-import { LiveRegion, RivuzeText } from '#ui/text';
+import { ClockText, LiveRegion, RivuzeText } from '#ui/text';
 
 const { platform, screenReader } = simulatedPhone;
 
@@ -121,4 +121,10 @@ describe.each(['android', 'ios'] as const)('on %s', (system) => {
       ['The plan may be old. Try again.'],
     ]);
   });
+});
+
+test('a running time is read from the view around it, as VoiceOver stops for each changed text', () => {
+  render(<ClockText aria-label="12 seconds">0:12</ClockText>);
+  screen.getByRole('timer', { name: '12 seconds' });
+  expect(screen.getByText('0:12').getAttribute('aria-hidden')).toBe('true');
 });

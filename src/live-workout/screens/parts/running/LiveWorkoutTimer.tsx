@@ -3,7 +3,7 @@ import { useEffect, useReducer } from 'react';
 import { liveWorkoutTimerDurationFormatter, type LiveWorkoutTime } from '#live-workout/engine';
 import { liveWorkoutLocalization } from '#live-workout/strings';
 import { ONE_SECOND_MS } from '#platform/utilities';
-import { RivuzeText } from '#ui/text';
+import { ClockText } from '#ui/text';
 import { rivuzeColorsV2, rivuzeFontsV2 } from '#ui/tokens';
 
 export interface LiveWorkoutTimerProps {
@@ -42,17 +42,13 @@ export function LiveWorkoutTimer(props: LiveWorkoutTimerProps) {
     Math.floor(milliseconds / ONE_SECOND_MS),
   );
   return (
-    <RivuzeText
-      role="timer"
-      accessibilityLabel={liveWorkoutLocalization.getString(
-        'live_workout_timer_accessibility_label',
-        {
-          time: accessibilityText,
-        },
-      )}
+    <ClockText
+      aria-label={liveWorkoutLocalization.getString('live_workout_timer_accessibility_label', {
+        time: accessibilityText,
+      })}
       style={[rivuzeFontsV2.numberLarge, { color: rivuzeColorsV2.coreWhite }]}
     >
       {text}
-    </RivuzeText>
+    </ClockText>
   );
 }
