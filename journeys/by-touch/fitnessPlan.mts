@@ -1,10 +1,8 @@
 // The steps of the plan's intake, by the names that they have in the browser's journeys.
 
 import type { Hand } from '#simulator/native-shell';
-import { simulatedPhone } from '#simulator/phone';
 
 import { titles } from '../steps/fitnessPlan.mts';
-import { isAndroid } from './onboarding.mts';
 
 async function answer(hand: Hand, question: string, option: string, role: string, button: string) {
   await hand.see(question);
@@ -35,17 +33,6 @@ export async function chooseFrequency(hand: Hand) {
 }
 
 export const seePlan = (hand: Hand) => hand.see(titles.plan);
-
-/**
- * Allows reminders. Android asks as soon as there is a plan. On iOS they were allowed with the
- * band.
- */
-export async function allowReminders(hand: Hand) {
-  if (!isAndroid()) return;
-  const { isPromptOpen, answerPrompt } = simulatedPhone.notifications;
-  await hand.waitFor("phone's question about notifications", isPromptOpen);
-  answerPrompt(true);
-}
 
 /** Opens the plan's page, and closes the sheet with the new week that covers it. */
 export async function openHub(hand: Hand) {

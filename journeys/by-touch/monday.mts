@@ -37,7 +37,6 @@ async function makePlan(hand: Hand) {
   await plan.answerQuestions(hand, 'Lose body fat');
   await plan.goOnWithoutScan(hand);
   await plan.chooseFrequency(hand);
-  await plan.allowReminders(hand);
   await plan.seePlan(hand);
   await plan.openHub(hand);
   await hand.press('Back');

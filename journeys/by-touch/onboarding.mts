@@ -6,7 +6,7 @@ import { simulatedPhone } from '#simulator/phone';
 
 import { titles } from '../steps/onboarding.mts';
 
-export const isAndroid = () => simulatedPhone.platform.current().name === 'android';
+const isAndroid = () => simulatedPhone.platform.current().name === 'android';
 
 async function readPage(hand: Hand, title: string | RegExp, button: string | RegExp = 'Next') {
   await hand.see(title);
