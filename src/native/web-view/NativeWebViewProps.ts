@@ -29,6 +29,8 @@ export interface NativeWebViewProps {
    * Without this, all of them may load.
    */
   mayLoad?: (url: string) => boolean;
+  /** Whether a swipe from the edge goes back through links on iOS, which has no back button. */
+  allowsBackForwardNavigationGestures?: boolean;
   /** Called when a page starts to load, and when it has loaded. */
   onNavigationStateChange?: (navigation: WebViewNavigation) => void;
   onLoadStart?: () => void;

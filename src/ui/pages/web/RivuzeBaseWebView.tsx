@@ -24,8 +24,8 @@ interface RivuzeBaseWebViewProps {
 }
 
 /**
- * A web page under a header. The header's button leaves it, while the phone's back button first
- * goes back through its links.
+ * A web page under a header. The header's button leaves it, while the phone's own way back, a button
+ * or a swipe, first goes back through its links.
  */
 export function RivuzeBaseWebView(props: RivuzeBaseWebViewProps) {
   const ownPage = useOptionalPageHandle();

@@ -82,6 +82,7 @@ export function WebContent({ uri, mayLoad, metricName, onLeave, onTryAgain }: We
         ref={view}
         source={{ uri }}
         mayLoad={mayLoad}
+        allowsBackForwardNavigationGestures
         onNavigationStateChange={({ canGoBack }) => (hasHistory.current = canGoBack)}
         onLoad={() => settle('shown')}
         onError={({ statusCode }) => fail(`status ${statusCode ?? 'none'}`)}
