@@ -26,7 +26,5 @@ export function WorkoutTime({ style }: { style?: StyleProp<TextStyle> }) {
   useInterval(() => setElapsed(sinceStart()), filmPosition === undefined ? REFRESH_MS : null);
 
   const time = DateTime.fromMillis(filmPosition ?? elapsed, { zone: 'utc' }).toFormat('mm:ss');
-  return (
-    <ClockText style={style}>{aiwLocalization('CONTROLS_WORKOUT_TIME', { time })}</ClockText>
-  );
+  return <ClockText style={style}>{aiwLocalization('CONTROLS_WORKOUT_TIME', { time })}</ClockText>;
 }
