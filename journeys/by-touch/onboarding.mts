@@ -87,19 +87,22 @@ export async function setUpPin(hand: Hand) {
 
 export const acceptDisclaimer = (hand: Hand) => readPage(hand, titles.disclaimer, 'I understand');
 
-export const chooseBand = (hand: Hand) => readPage(hand, titles.device, /without a screen/);
-
-export const readTutorial = (hand: Hand) => readPage(hand, titles.tutorial);
-
-/**
- * Pairs the band. Android connects by itself to the only one nearby. On iOS the system asks for the
- * permission, and then which one.
- */
-async function pairBand(hand: Hand) {
+/** Chooses the band without a screen. A new iPhone then asks whether the application may use Bluetooth. */
+export async function chooseBand(hand: Hand) {
+  await readPage(hand, titles.device, /without a screen/);
   if (isAndroid()) return;
   const { prompt } = simulatedPhone.permissions;
   await hand.waitFor("phone's question about Bluetooth", prompt.isOpen);
   prompt.answer('granted');
+}
+
+export const readTutorial = (hand: Hand) => readPage(hand, titles.tutorial);
+
+/**
+ * Pairs the band. Android connects by itself to the only one nearby. On iOS the system asks which.
+ */
+async function pairBand(hand: Hand) {
+  if (isAndroid()) return;
   const { choice } = simulatedPhone.bluetooth;
   await hand.waitFor("phone's choice of a band", choice.isOpen);
   choice.answer(simulatedPhone.band.accessory);

@@ -16,8 +16,6 @@ export function roleOf({ kind, props }: ViewNode): string | undefined {
   const role = props.role ?? props.accessibilityRole;
   const drawnBySystem = ROLES_BY_KIND.find(([kinds]) => kinds.test(kind))?.[1];
   if (drawnBySystem) return drawnBySystem;
-  // A part of a card may be the button: a press on it reaches the card.
-  if (props.accessible === true && role === 'button') return role;
   if (!props.onClick || props.accessible === false) return undefined;
   return typeof role === 'string' && role !== 'none' ? role : 'button';
 }

@@ -48,7 +48,7 @@ function findTouched(
 
     const { x: right, y: down } = scrolled.get(tag) ?? { x: 0, y: 0 };
     const inner = takes === 'box-only' ? [] : layersIn(view);
-    for (const child of inner.reverse()) {
+    for (const child of inner) {
       const touched = find(child, { x: x + right, y: y + down });
       if (touched) return touched;
     }

@@ -38,16 +38,25 @@ function holdsViews(view: ViewNode): boolean {
 
 const heightOf = ({ props }: ViewNode) => Number(props.zIndex ?? 0);
 
-/**
- * The native views in a view, from the back to the front. A phone has none for a plain view that only
- * arranges others.
- */
-export function layersIn(view: ViewNode): ViewNode[] {
+function arrange(view: ViewNode): ViewNode[] {
   return childrenInFront(view)
     .flatMap((child) => {
       if (holdsViews(child)) return [child];
-      const inner = layersIn(child);
+      const inner = arrange(child);
       return has(child, DRAWN) ? [{ ...child, children: [] }, ...inner] : inner;
     })
     .sort((one, other) => heightOf(one) - heightOf(other));
+}
+
+/** What was found for each view, as a finger asks for the same ones again and again. */
+const known = new WeakMap<ViewNode, readonly ViewNode[]>();
+
+/**
+ * The native views in a view, from the front to the back. A phone has none for a plain view that only
+ * arranges others.
+ */
+export function layersIn(view: ViewNode): readonly ViewNode[] {
+  const layers = known.get(view) ?? arrange(view).reverse();
+  known.set(view, layers);
+  return layers;
 }
