@@ -6,7 +6,7 @@ import { simulatedCloud } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
 import { startApplication } from '#simulator/testing';
 
-const { authentication, inbox } = simulatedPhone;
+const { authentication, inbox, notifications } = simulatedPhone;
 /** Presses on busy buttons do nothing, which is no failure of the test. */
 const user = userEvent.setup({ delay: null, pointerEventsCheck: PointerEventsCheckLevel.Never });
 
@@ -65,7 +65,8 @@ export async function setUpPhone() {
     asked = listAskedServices();
     const title = screen.queryAllByRole('heading').at(-1)?.textContent ?? '';
     if (title !== page.title) page = { title, since: second };
-    await (ACTIONS[title] ?? (() => press(/^(Next|I understand|Got it|Done)$/)))();
+    if (notifications.isPromptOpen()) act(() => notifications.answerPrompt(true));
+    else await (ACTIONS[title] ?? (() => press(/^(Next|I understand|Got it|Done)$/)))();
   }
   return { end: document.body.textContent, asked, waited: LIMIT_S };
 }
