@@ -15,7 +15,7 @@ import { startRequestMetrics } from './startRequestMetrics';
 interface RequestOptions<Result> {
   /** Names the request's timers, for example by the printed period. */
   uniqueMetricsKey: string;
-  /** The number of attempts after the first. The default is 1 for a mutation, and 0 for a query. */
+  /** The number of attempts after the first. The default is 2 for a mutation, and 0 for a query. */
   maxRetryCount?: number;
   retryDelayMs?: number;
   /** The time limit for all attempts together. The default is 29 seconds. */

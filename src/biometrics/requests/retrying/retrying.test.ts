@@ -37,13 +37,13 @@ describe('the runner', () => {
   }
 
   test.each([
-    [[], [0, 1000], 'FetchError'],
+    [[undefined, 100], [0, 400, 2500], 'FetchError'],
     [[0], [0], 'FetchError'],
-    [[2], [0, 1000, 3000], 'FetchError'],
-    [[3, 500], [0, 500, 1000, 1500], 'FetchError'],
-    [[9, 10_000], [0, 10_000, 20_000], 'Timeout'],
-    [[9, 500, 1000], [0, 500], 'Timeout'],
+    [[3, 500], [0, 800, 3300, 5800], 'FetchError'],
+    [[9, 10_000], [0, 10_300, 22_300], 'Timeout'],
+    [[9, 500, 1000], [0, 800], 'Timeout'],
   ])('with %j tries at %j', async ([retries, delay, limit], expected, subtype) => {
+    vi.spyOn(Math, 'random').mockReturnValue(0);
     const { factory, times } = createFailing();
     expect(await finish(startNetworkActionWithRetry(factory, retries, delay, limit))).toEqual({
       type: 'Error',

@@ -3,15 +3,15 @@ import {
   getNetworkStatus,
   isAppActive,
   isTimeBetweenAppStateChange,
-  maySendAgain,
+  MOST_ATTEMPTS,
   monotonicNow,
   networkStatusSubject,
   ONE_SECOND_MS,
   retry,
   timeout,
   TimeoutError,
+  waitToSendAgain,
   withTimeLimit,
-  type RetryOptions,
 } from '#platform/utilities';
 
 export interface RequestSuccess<Result> {
@@ -38,12 +38,6 @@ export type RequestResult<Result> = RequestSuccess<Result> | RequestFailure;
 /** Callers give up after 30 seconds, and should hear the real error first. */
 const DEFAULT_OVERALL_TIMEOUT_MS = 29 * ONE_SECOND_MS;
 
-function pacingOf(retryDelayMs: number | undefined): RetryOptions {
-  return retryDelayMs === undefined
-    ? { minTimeout: ONE_SECOND_MS, factor: 2 }
-    : { minTimeout: retryDelayMs, factor: 1 };
-}
-
 /**
  * Whether there is internet. If the phone doesn't answer, the last known state counts. Without one,
  * the network isn't blamed.
@@ -56,14 +50,14 @@ async function checkInternet(): Promise<boolean> {
 }
 
 /**
- * Calls the factory for each attempt, and never rejects. By default it waits 1 second before the
- * second attempt, then 2. No attempt starts after the overall limit, once the person has changed, or
- * when `maySendAgain` says no.
+ * Calls the factory for each attempt, and never rejects. The next attempt comes when
+ * `waitToSendAgain` says so, and after the given delay. None starts after the overall limit, or once
+ * the person has changed.
  */
 export async function startNetworkActionWithRetry<Result>(
   promiseFactory: () => Promise<Result>,
-  maxRetryCount = 1,
-  retryDelayMs?: number,
+  maxRetryCount = MOST_ATTEMPTS - 1,
+  retryDelayMs = 0,
   overallTimeoutMs = DEFAULT_OVERALL_TIMEOUT_MS,
 ): Promise<RequestResult<Result>> {
   const ensureSamePerson = createPersonCheck();
@@ -86,10 +80,13 @@ export async function startNetworkActionWithRetry<Result>(
       return promiseFactory();
     },
     {
-      ...pacingOf(retryDelayMs),
+      minTimeout: retryDelayMs,
+      factor: 1,
       retries: maxRetryCount,
-      shouldRetry: (error) => !hasEnded && !(error instanceof PersonChangedError) && maySendAgain(),
-      onRetry: (error) => (lastError = error),
+      shouldRetry(error) {
+        lastError = error;
+        return !hasEnded && !(error instanceof PersonChangedError) && waitToSendAgain();
+      },
     },
   );
 

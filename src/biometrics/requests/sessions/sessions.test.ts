@@ -145,7 +145,6 @@ test('a retry after a lost answer stores one session', async () => {
   service.loseAnswer(1);
   const outcome = await createMutationWithRetryMetricsClient('LiveWorkout.Create')({
     uniqueMetricsKey: '',
-    retryDelayMs: 0,
     mutationOptions: {
       mutation: MutationManualCreateActivitySession,
       variables: { activitySession: RUN },
