@@ -52,6 +52,7 @@ interface ImpactFilterListProps {
 export const ImpactFilterList = ({ impactFilters, onFilterPress }: ImpactFilterListProps) => (
   <ScrollView
     horizontal
+    scrollsToTop={false}
     showsHorizontalScrollIndicator={false}
     style={styles.list}
     contentContainerStyle={styles.chips}

@@ -47,6 +47,7 @@ export function ScanPhotos({ gender, photos, shownDescriptor, onShow }: ScanPhot
       <ScrollView
         ref={view}
         horizontal
+        scrollsToTop={false}
         pagingEnabled
         showsHorizontalScrollIndicator={false}
         scrollEventThrottle={100}

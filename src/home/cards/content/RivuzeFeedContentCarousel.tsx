@@ -73,6 +73,7 @@ export function RivuzeFeedContentCarousel(props: RivuzeFeedContentCardsProps) {
     <RivuzeFeedStaticCard {...props}>
       <Items
         horizontal
+        scrollsToTop={false}
         data={carouselData}
         // A domain may offer the same content twice.
         keyExtractor={({ key }, index) => `${index} ${key}`}

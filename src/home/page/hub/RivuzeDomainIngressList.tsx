@@ -40,6 +40,7 @@ export function RivuzeDomainIngressList(props: RivuzeDomainIngressListProps) {
         renderItem={drawRow}
         initialNumToRender={data.length}
         scrollEnabled={false}
+        scrollsToTop={false}
         viewabilityConfig={DEFAULT_IMPRESSION_CONFIG}
         onViewableItemsChanged={onViewableItemsChanged}
         contentContainerStyle={styles.rows}

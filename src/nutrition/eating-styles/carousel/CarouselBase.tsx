@@ -25,6 +25,7 @@ export const CarouselBase = <Card,>({
 }: CarouselBaseProps<Card>) => (
   <FlatList
     horizontal
+    scrollsToTop={false}
     data={carouselCardProps}
     renderItem={({ item }) => renderItem(item)}
     keyExtractor={keyExtractor}

@@ -45,6 +45,7 @@ export function ChargerStepsCarousel({ assets }: WithAssets) {
   return (
     <ScrollView
       horizontal
+      scrollsToTop={false}
       showsHorizontalScrollIndicator={false}
       snapToInterval={SLIDE_WIDTH + rivuzeSpacing.base}
       decelerationRate="fast"

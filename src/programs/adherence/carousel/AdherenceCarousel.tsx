@@ -24,6 +24,7 @@ function BaseAdherenceCarouselMain({ alwaysShowCards = false, style }: Adherence
   return (
     <ScrollView
       horizontal
+      scrollsToTop={false}
       showsHorizontalScrollIndicator={false}
       testID={adherenceCarouselTestId}
       style={[styles.row, style]}

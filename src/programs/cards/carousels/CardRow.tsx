@@ -66,6 +66,7 @@ export function CardRow(props: CardRowProps) {
   return (
     <FlatList
       horizontal
+      scrollsToTop={false}
       data={cardsData}
       keyExtractor={keyOf}
       renderItem={({ item }) => (

@@ -88,6 +88,7 @@ export function MetricsCarousel(props: MetricsCarouselProps) {
       )}
       <ScrollView
         horizontal
+        scrollsToTop={false}
         showsHorizontalScrollIndicator={false}
         style={styles.row}
         contentContainerStyle={styles.cards}

@@ -64,6 +64,7 @@ export function RivuzeScrollTabs<Tab extends ScrollTab>({
         ref={strip}
         id={id}
         horizontal
+        scrollsToTop={false}
         showsHorizontalScrollIndicator={false}
         onLayout={({ nativeEvent }) => setStripWidth(nativeEvent.layout.width)}
         contentContainerStyle={styles.strip}

@@ -124,6 +124,8 @@ export function RivuzeHorizontalSwiperSection<Item>(
       {cards.length > 0 && (
         <Cards
           horizontal
+          // On iOS, a tap on the clock scrolls the page, but only if no other list wants that tap.
+          scrollsToTop={false}
           testID={props.testID && `${props.testID}-cards`}
           data={cards}
           renderItem={({ item }) => (

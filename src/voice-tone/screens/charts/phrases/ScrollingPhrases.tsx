@@ -146,6 +146,7 @@ export function ScrollingPhrases({
       <ScrollView
         ref={scrollView}
         horizontal
+        scrollsToTop={false}
         showsHorizontalScrollIndicator={false}
         scrollEventThrottle={SCROLL_EVENT_MS}
         onScroll={({ nativeEvent }) => follow(nativeEvent.contentOffset.x)}
