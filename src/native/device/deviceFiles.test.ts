@@ -40,6 +40,17 @@ test('a download that iOS cuts off fails, though its promise never settles', asy
   expect(library.unlink).toHaveBeenCalledWith('/documents/a');
 });
 
+test('an upload that an iPhone gives up fails, though that is no "error" there', async () => {
+  class Request {
+    ontimeout?: () => void;
+    open() {}
+    send = () => this.ontimeout?.();
+  }
+  vi.stubGlobal('XMLHttpRequest', Request);
+  const transfer = { id: 1, url: 'https://host.test/a', method: 'PUT', headers: {} };
+  await expect(deviceFiles.upload('/documents/a', transfer)).rejects.toThrow('request failed');
+});
+
 test('on iOS a move that fails leaves the file that it was to replace', async () => {
   vi.spyOn(Platform, 'OS', 'get').mockReturnValue('ios');
   const files = new Map([['/kept', 'old']]);

@@ -81,6 +81,7 @@ const upload: FilesModule['upload'] = (path, { id, url, method, headers }) =>
     Object.assign(request, {
       onload: () => resolve({ status: request.status }),
       onerror: fail,
+      ontimeout: fail,
       onabort: fail,
     });
     request.open(method, url);
