@@ -23,7 +23,8 @@ export function FloatingActionModal() {
   const { getString } = appLocalization;
 
   return (
-    <View style={styles.page} onAccessibilityEscape={goBack}>
+    // An iPhone would leave out a plain view, and VoiceOver's gesture for leaving with it.
+    <View collapsable={false} style={styles.page} onAccessibilityEscape={goBack}>
       <Pressable
         role="button"
         aria-label={getString('a11y_close_fab')}

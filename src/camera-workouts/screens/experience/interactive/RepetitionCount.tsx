@@ -20,7 +20,8 @@ export function RepetitionCount({ repCountData }: RepetitionCountProps) {
       aria-label={aiwLocalization('REPETITION_COUNT', { count, required })}
       style={[centerItems, styles.box]}
     >
-      <RivuzeText style={[styles.count, count === required && styles.reached]}>
+      {/* On an iPhone, a new count that VoiceOver may read would cut off what it's saying. */}
+      <RivuzeText aria-hidden style={[styles.count, count === required && styles.reached]}>
         {inTwoDigits(count)}
       </RivuzeText>
       <RivuzeText style={styles.required}>{`/${inTwoDigits(required)}`}</RivuzeText>
