@@ -61,6 +61,7 @@ beforeEach(() => {
 test('header and card ask once, and know nothing until there is an answer', async () => {
   alarmService.refuse(503);
   await show(2);
+  await pass(10_000);
   expect(shown()).toEqual(['Nothing known', 'Nothing known']);
 
   alarmService.recover();
