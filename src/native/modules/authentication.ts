@@ -20,7 +20,11 @@ export interface LogInResult {
 
 /** The account's session, which the phone keeps after a restart. */
 export interface AuthenticationModule {
-  /** Opens the phone's own sign-in page, and settles when that closes. */
+  /**
+   * Opens the phone's own sign-in page, and settles once that is gone. People may leave it for a code
+   * in another application. If they come back by this one's icon, Android ends every activity above
+   * `MainActivity`, which is "singleTask". So the page has to be in that, or in a task of its own.
+   */
   logIn(): Promise<LogInResult>;
   logOut(): Promise<void>;
   /**
