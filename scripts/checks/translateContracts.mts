@@ -15,6 +15,10 @@ import { projectRoot } from '../../tooling/browser/resolution.mts';
 
 const CONTRACTS = join(projectRoot, 'src/native/modules');
 const MODULE = /nativeModule<(?<contract>\w+)>\(\s*'(?<name>\w+)'/g;
+const EVENT = /nativeEvent(?:<[^(]*>)?\(\s*'(?<sender>\w+)'/g;
+
+/** What a module with events has besides its contract. Without these, iOS sends none. */
+const LISTENING = 'addListener(eventName: string): void;\n  removeListeners(count: number): void;';
 
 const PLAIN_TYPES: readonly [flags: TypeFlags, name: string][] = [
   [TypeFlags.Void, 'void'],
@@ -100,6 +104,8 @@ export function translateContracts(): Map<string, string> {
     const program = api.createProgram(files, options);
     const { checker } = program.getProject();
     const writeMembers = createWriter(checker);
+    const sources = files.map((file) => readFileSync(file, 'utf8')).join('\n');
+    const senders = new Set([...sources.matchAll(EVENT)].map(({ groups }) => groups?.['sender']));
 
     const contracts = new Map<string, string>();
     for (const file of files) {
@@ -113,7 +119,7 @@ export function translateContracts(): Map<string, string> {
           name,
           `import { TurboModuleRegistry, type TurboModule } from 'react-native';
 export interface Spec extends TurboModule {
-  ${members}
+  ${members}${senders.has(name) ? `\n  ${LISTENING}` : ''}
 }
 export default TurboModuleRegistry.get<Spec>('${name}');
 `,
