@@ -108,9 +108,8 @@ test('a meal whose answer is lost is never said not to be planned, nor planned t
   await openModal();
   press('checkbox', 'Lunch');
   press('checkbox', 'Dinner');
-  // The answers to four of the five attempts are lost, so one of the two meals seems to have
-  // failed.
-  service.loseAnswer(4);
+  // The answers to five of the six attempts are lost, so one of the two meals seems to have failed.
+  service.loseAnswer(5);
   press('button', 'Add to menu');
   await waitFor(() => expect(toasts()).toEqual([expect.stringMatching(/^No answer came/)]));
   expect(chosen('checkbox')).toHaveLength(1);
