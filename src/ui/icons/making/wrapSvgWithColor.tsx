@@ -31,8 +31,7 @@ export function wrapSvgWithColor(
   { size = GRID, solid = false } = {},
 ): Icon {
   return function TintedIcon(props: IconProps) {
-    const { width, height, color, fill, interior, accessibilityLabel, opacity, style, ...rest } =
-      props;
+    const { width, height, color, fill, interior, accessibilityLabel, ...rest } = props;
     const box = measure({ width, height }, { width: size, height: size });
     const side = Math.min(Number(box.width), Number(box.height)) || GRID;
     const tint = color ?? fill ?? ownColor;
@@ -43,7 +42,6 @@ export function wrapSvgWithColor(
         color={tint}
         fill={interior ?? (solid ? tint : 'none')}
         strokeWidth={(lineWidthAt(side) * GRID) / side}
-        style={opacity === undefined ? style : [style, { opacity }]}
         {...describeToReader(accessibilityLabel)}
         {...rest}
       />
