@@ -1,7 +1,7 @@
 import { Connectivity, isIOS } from '#native';
 import { checkIfBluetoothIsEnabled, pairingPermissionCheck } from '#onboarding/pairing-help';
 
-/** Whether Bluetooth may be used, without asking the person. */
+/** Whether Bluetooth may be used. The first time, iOS asks the person. */
 export const checkIfBluetoothPermissionProvided = async (): Promise<boolean> =>
   (!isIOS() || (await Connectivity.isBluetoothAuthorized())) && checkIfBluetoothIsEnabled();
 

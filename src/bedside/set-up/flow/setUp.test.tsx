@@ -31,6 +31,8 @@ const {
   log,
   metrics,
   otherBedside,
+  permissions,
+  platform,
   steps,
   storage,
   wifiNetworks,
@@ -185,6 +187,15 @@ describe('the first set-up', () => {
     await openSearch();
     await see('Turn on Bluetooth');
     bluetooth.turnOn();
+    await see('Connecting');
+  });
+
+  test('a new iPhone first asks for Bluetooth, and waits for the answer', async () => {
+    platform.set('ios');
+    const setUp = await openSearch();
+    await pass(20_000);
+    expect(setUp.pageInFront().name).toBe('NocturoConnectionStartPage');
+    act(() => permissions.prompt.answer('granted'));
     await see('Connecting');
   });
 

@@ -13,8 +13,6 @@ export const setUpDurations = {
   /** How long to wait for a second device. */
   autoConnect: 5000,
   autoConnectInDebugBuild: 2000,
-  /** The limit for a call of the native module, and for a step without reports. */
-  silence: 15_000,
   /** The limit until the device has reported its networks. */
   connection: 30_000,
   /** The limit until the device has joined the Wi-Fi. */

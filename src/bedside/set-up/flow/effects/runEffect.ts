@@ -1,6 +1,6 @@
 import { dispatch, getActionCreators } from '#core/store';
 import { NocturoYVSNativeModule } from '#native';
-import { executeWithTimeout, getErrorCode } from '#platform/utilities';
+import { getErrorCode } from '#platform/utilities';
 
 import {
   checkIfBluetoothPermissionProvided,
@@ -10,7 +10,6 @@ import { associate } from '../../wifi/associate';
 import { OPEN } from '../../wifi/validatePassword';
 import type { Effect, SetUpEvent } from '../machine/SetUpEvent';
 import type { SetUpFailure, SetUpState } from '../machine/SetUpState';
-import { setUpDurations } from '../setUpDurations';
 import { wifiPassword } from '../wifiPassword';
 import { log, reportMilestone } from './telemetry';
 
@@ -68,12 +67,10 @@ export async function runEffect(
   { onComplete, onLeave }: SetUpEnds,
 ): Promise<Outcome> {
   switch (effect.type) {
+    // These checks have no time limit, because the phone may ask the person.
     case 'checkBluetooth':
-      return check(() =>
-        executeWithTimeout(checkIfBluetoothPermissionProvided, setUpDurations.silence),
-      );
+      return check(checkIfBluetoothPermissionProvided);
     case 'checkLocation':
-      // This check has no time limit, because the phone may ask the person.
       return check(checkIfLocationEnabledAndBluetoothPermissionsAllowed);
     case 'search':
       return call('discovering devices', () => NocturoYVSNativeModule.discoverDevices());
