@@ -56,8 +56,8 @@ export interface OperationDescription<Args extends unknown[], Answer> {
   /** Gets the headers that replace the person's token. It's called for each attempt. */
   authorize?: () => Promise<Record<string, string>>;
   /**
-   * How often the request is sent at most. The default is `MOST_ATTEMPTS`. Use 1 for what must not happen twice, and
-   * where the caller repeats it.
+   * How often the request is sent at most. The default is `MOST_ATTEMPTS`. Use 1 for what must not
+   * happen twice, and where the caller repeats it.
    */
   attempts?: number;
   /** Gets the time limit of each attempt. By default, it's `ANSWER_LIMIT_MS`. */

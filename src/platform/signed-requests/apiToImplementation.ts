@@ -58,8 +58,8 @@ async function fetchAnswer<Answer>(
 
 /**
  * Creates the function that calls a REST operation, from its description. With an identity pool,
- * its requests are signed. Without one, they have a person's token. After a temporary failure, the
- * request is repeated once, unless the operation isn't safe to repeat.
+ * its requests are signed. Without one, they have a person's token. After temporary failures,
+ * the request is repeated up to twice, unless the operation isn't safe to repeat.
  *
  * A call belongs to the person for whom it begins. If they leave, it is neither sent nor repeated,
  * and the caller gets a `PersonChangedError` in any case. Signed requests belong to nobody, and one

@@ -98,8 +98,8 @@ function toFailure({ status, text }: Reply): Error {
 }
 
 /**
- * Sends a request to the registry. It's repeated once after a temporary failure, so it has to be
- * safe to repeat. Without a schema, the answer isn't read.
+ * Sends a request to the registry. It's repeated after temporary failures, so it has to be safe to
+ * repeat. Without a schema, the answer isn't read.
  */
 export function askRegistry(request: RegistryRequest): Promise<void>;
 export function askRegistry<Answer>(
