@@ -31,6 +31,8 @@ export const bedsideSetUp: Flow = {
     'NocturoFirstAlarmPage',
   ],
   phone: { onboardingAt: 'device-selection' },
+  // A new iPhone would ask on the way.
+  prepare: () => simulatedPhone.permissions.set('bluetooth', 'granted'),
   async walk(hand) {
     await hand.press('I understand');
     await hand.press(/^Orvel Solvy/);
