@@ -136,7 +136,7 @@ describe('on home', () => {
     await getKnownProfile();
     // Both pages load again what has failed.
     for (const page of [home, hub]) {
-      healthData.refuse(503, 2);
+      healthData.refuse(503, 3);
       await expect(load(page)).rejects.toThrow('503');
     }
     expect(await loadNews()).toEqual(['ftueCard']);

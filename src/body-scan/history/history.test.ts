@@ -64,7 +64,7 @@ describe('the history', () => {
   test('that fails halfway keeps what has come, and begins anew', async () => {
     addBodyScans(MAYA, 30);
     await fetchMostRecentScans();
-    service.refuse(503, 2);
+    service.refuse(503, 3);
     await expect(populateAllSessions()).rejects.toMatchObject({
       networkError: { statusCode: 503 },
     });

@@ -150,7 +150,7 @@ describe('the resting heart rate', () => {
   });
 
   test("is nothing while the service fails, and then the service's", async () => {
-    service.refuse(503, 2);
+    service.refuse(503, 3);
     expect(await retrieveDeviceAlgorithmInput()).toBeNull();
     expect((await retrieveDeviceAlgorithmInput())?.calorieRestingHeartRate).toBeGreaterThan(30);
   });
