@@ -18,6 +18,13 @@ export function tellCallEvent(call: CallEvent, audio?: AudioEvent, order?: Audio
   if (audio && order !== 'audio first') emit(audio, null);
 }
 
+const headphoneFollowers = new Set<() => void>();
+
+/** Lets the phone react as the headphones are pulled out, or run out of power. */
+export function followHeadphones(follow: () => void): void {
+  headphoneFollowers.add(follow);
+}
+
 /** Interruptions other than calls. */
 export const interruptions = {
   soundAlarm: () => emit('audioInterruptStarted', null),
@@ -25,7 +32,10 @@ export const interruptions = {
     emit('audioInterruptEnded', null);
     tellPhoneEvent('notificationEnded');
   },
-  pullOutHeadphones: () => emit('oldAudioDeviceDisconnected', null),
+  pullOutHeadphones() {
+    for (const follow of headphoneFollowers) follow();
+    emit('oldAudioDeviceDisconnected', null);
+  },
   /** Restarts the phone's sound service, as after a crash. Only iOS tells the application. */
   resetMediaService() {
     if (platform.current().name === 'ios') emit('mediaServiceReset', null);

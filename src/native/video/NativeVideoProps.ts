@@ -69,8 +69,8 @@ export interface NativeVideoProps {
   onProgress?: (progress: { currentTime: number; playableDuration: number }) => void;
   onBuffer?: (state: { isBuffering: boolean }) => void;
   /**
-   * Called when the clip starts or stops. With `isSeeking`, it has only stopped for a jump. Android
-   * also reports the end of the clip.
+   * Called when the clip starts or stops. With `isSeeking`, it has only stopped for a jump. At the
+   * end of the clip, Android calls this before `onEnd`, and an iPhone afterwards.
    */
   onPlaybackStateChanged?: (state: { isPlaying: boolean; isSeeking: boolean }) => void;
   /** Called with the new speed, which is 0 while the clip isn't playing. */
@@ -79,6 +79,11 @@ export interface NativeVideoProps {
   /** Called at the end of the clip. If it repeats, this is called each time. */
   onEnd?: () => void;
   onError?: (failure: { error: VideoError }) => void;
+  /**
+   * Called when the headphones are gone, and everybody would hear the clip. An iPhone has paused it
+   * by itself.
+   */
+  onAudioBecomingNoisy?: () => void;
 
   style?: StyleProp<ViewStyle>;
   testID?: string;

@@ -85,6 +85,8 @@ export function usePlayback(props: VideoProps, onTime: (seconds: number) => void
         return show({ caption: report.text });
       case 'focusLost':
         return props.onAudioFocusChanged?.({ hasAudioFocus: false });
+      case 'noisy':
+        return props.onAudioBecomingNoisy?.();
       case 'ended':
         return props.onEnd?.();
       case 'failed':

@@ -76,6 +76,30 @@ test('waits while another page covers its own, or something else the application
   expect(statuses()).toEqual(['playing', 'paused']);
 });
 
+test('on Android, a sound that a page has covered goes on from there, with new controls', async () => {
+  const page = (isInFront: boolean) => (
+    <PageFocusContext value={isInFront}>
+      <RivuzeJWMediaPlayer
+        playlist={[{ mediaId: 'm', file: mediaAddresses.clip('shore', 90) }]}
+        contentType="Tips"
+        allowScreenToTurnOff
+      />
+    </PageFocusContext>
+  );
+  const { rerender } = render(page(true));
+  await pass(1);
+  expect(video.players()).toMatchObject([{ status: 'playing', showNotificationControls: true }]);
+  rerender(page(false));
+  await pass(1);
+  expect(video.players()).toMatchObject([{ status: 'paused', showNotificationControls: false }]);
+
+  rerender(page(true));
+  fireEvent.click(screen.getByRole('button', { name: 'Play' }));
+  await pass(1);
+  expect(video.players()).toMatchObject([{ status: 'playing', showNotificationControls: true }]);
+  expect(video.players()[0]?.position).toBeGreaterThan(1);
+});
+
 test('says that it is offline, and plays by itself when the internet is back', async () => {
   network.goOffline();
   render(<RivuzeVideoPlayer metricName="guide" source={source} />);

@@ -25,9 +25,7 @@ export type Player = ReturnType<typeof createPlayer>;
 
 const isAndroid = () => platform.current().name === 'android';
 
-/** During a call, an iPhone stops a film. Android only mutes it. */
 function mayRunNow({ playInBackground, showNotificationControls }: PlaybackSettings): boolean {
-  if (!isAndroid() && call.status() === 'talking') return false;
   // Without the player's controls, Android soon freezes the application.
   const mayStay = playInBackground && (showNotificationControls || !isAndroid());
   return mayStay || appState.current() !== 'background';
@@ -63,12 +61,13 @@ export function createPlayer(
   let offlineSince: number | undefined;
   let isStalled = false;
   let jumpsUntil = 0;
-  /** What the player was told last, by its view or directly. */
-  let isPaused = firstSettings?.paused;
-  /** Whether something else that is heard has stopped the player. */
-  let isHalted = false;
+  /** What the application said last, by the view or directly. */
+  let isPaused = firstSettings?.paused ?? true;
+  /** The same, unless the phone's controls, or something else that is heard, came after it. */
+  let isStopped = isPaused;
   /** Whether nothing else should be heard. */
   let wantsSound = false;
+  let wasAway = false;
   let cues: Cue[] = [];
   let caption = '';
   let timer: ReturnType<typeof setTimeout> | undefined;
@@ -114,14 +113,16 @@ export function createPlayer(
     send({ kind: 'progress', currentTime: position });
     if (position < duration) return;
 
+    // An iPhone tells of the end before it stops.
+    if (!isAndroid()) send({ kind: 'ended' });
     if (settings.repeat) position = 0;
     else enter('ended');
-    send({ kind: 'ended' });
+    if (isAndroid()) send({ kind: 'ended' });
   }
 
   function nextStatus(): PlayerStatus {
     if (status === 'ended') return status;
-    if (!settings || isPaused || isHalted || !mayRunNow(settings)) return 'paused';
+    if (!settings || isStopped || !mayRunNow(settings)) return 'paused';
     if (isStalled || offlineSince !== undefined) return 'buffering';
     return Date.now() < jumpsUntil ? 'seeking' : 'playing';
   }
@@ -148,7 +149,7 @@ export function createPlayer(
     showCaption();
     if (status === 'buffering' && Date.now() - (offlineSince ?? Infinity) >= PATIENCE_MS) {
       fail('The network was lost.');
-    } else if (status !== 'ended' && isPaused === false) {
+    } else if (status !== 'ended' && !isStopped) {
       timer = setTimeout(() => update(), TICK_MS);
     }
   }
@@ -185,8 +186,8 @@ export function createPlayer(
 
   function setPaused(paused: boolean) {
     update(() => {
-      isHalted = false;
       isPaused = paused;
+      isStopped = paused;
     });
   }
 
@@ -200,23 +201,40 @@ export function createPlayer(
 
   return {
     uri,
-    settings: () => settings && { ...settings, paused: isPaused ?? true },
+    /** The settings for the next clip. An iPhone begins it as the application has said last. */
+    settings: () => settings && { ...settings, paused: isAndroid() ? isStopped : isPaused },
     describe: () => ({ uri, status, position, duration, caption, ...settings }),
     adjust,
     setPaused,
     seek,
     /** Follows the application to the background and back, where a clip that isn't paused goes on. */
     followApplication() {
-      if (isAndroid() && call.status() === 'talking' && wantsSound) send({ kind: 'focusLost' });
+      const isAway = appState.current() === 'background';
+      const isBack = wasAway && !isAway;
+      const isTalking = call.status() === 'talking';
+      wasAway = isAway;
+      if (isAndroid() && isTalking && wantsSound) send({ kind: 'focusLost' });
       update(() => {
-        if (appState.current() !== 'background' && !settings?.playInBackground) isHalted = false;
+        // Android leaves a clip that may play in the background as it is.
+        if (isBack && !(isAndroid() && settings?.playInBackground)) isStopped = isPaused;
+        // During a call, an iPhone stops a film. Android only mutes it.
+        if (isTalking && !isAndroid()) isStopped = true;
       });
     },
     /** Stops the player if it can't be heard beside what has just begun. */
     loseSound() {
       if (!wantsSound || !isRunning()) return;
-      update(() => (isHalted = true));
+      update(() => (isStopped = true));
       if (isAndroid()) send({ kind: 'focusLost' });
+    },
+    /** Only an iPhone stops a clip that is suddenly heard by everybody. */
+    loseHeadphones() {
+      if (isAndroid()) send({ kind: 'noisy' });
+      else update(() => (isStopped = true));
+    },
+    /** What the phone's own controls do, and the button of a headset. */
+    toggle() {
+      if (settings?.showNotificationControls) update(() => (isStopped = !isStopped));
     },
     /** An iPhone tells every player of a clip that breaks off, as if it were its own. */
     hearOfBreak(reason: string) {

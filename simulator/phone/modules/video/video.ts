@@ -5,6 +5,7 @@ import { whenDrawn } from '../../applicationTimers';
 import { onKill } from '../../bridge/runningApplication';
 import { simulateModule } from '../../bridge/simulateModule';
 import { followAppState } from '../appState';
+import { followHeadphones } from '../interruptions';
 import { platform } from '../platform';
 import { createPlayer, type Player } from './createPlayer';
 
@@ -71,6 +72,7 @@ onKill(() => {
 });
 
 followAppState(() => forEachPlayer((player) => player.followApplication()));
+followHeadphones(() => forEachPlayer((player) => player.loseHeadphones()));
 
 /** Music of another application. It ends when ours wants to be heard alone. */
 export const music = {
@@ -88,6 +90,8 @@ export const music = {
 export const video = {
   /** The open players, oldest first. */
   players: () => [...players.get().values()].map((player) => player.describe()),
+  /** Presses the button to play and pause on the locked screen, or on a headset. */
+  toggle: () => forEachPlayer((player) => player.toggle()),
   /** Moves all players forward by that many seconds at once. */
   playOn: (seconds: number) => forEachPlayer((player) => player.playOn(seconds)),
   /** Moves all players to the end of their clips. */

@@ -24,7 +24,7 @@ beforeEach(() => {
 
 const open = () => renderPages({ Tips: { screen: NocturoTipsAndTricksPage } }, 'Tips');
 const findPlayButton = (title: string) => screen.findByRole('button', { name: `Play "${title}"` });
-const playing = () => video.players().filter(({ paused }) => paused === false);
+const playing = () => video.players().filter(({ status }) => status === 'playing');
 
 test('six videos, found by one request; of these one plays', async () => {
   const { unmount } = await open();

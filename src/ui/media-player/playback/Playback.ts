@@ -5,8 +5,8 @@ export interface Playback {
   /** The phase. "starting" lasts from the request to play until the phone reports that it does. */
   phase: 'idle' | 'starting' | 'playing' | 'paused' | 'complete' | 'failed';
   /**
-   * The present clip's state. "halted" means that the phone has stopped it by itself: for a call,
-   * or with its own controls.
+   * The present clip's state. "halted" means that the phone says it stands still. If nobody has
+   * paused it here, the phone has stopped it by itself: for a call, or with its own controls.
    */
   clip: 'loading' | 'ready' | 'buffering' | 'halted';
   clipCount: number;
@@ -32,6 +32,8 @@ export type PlaybackEvent =
   | { type: 'open' | 'next' | 'play' | 'pause' | 'stop' }
   /** Prepares a player that has ended or failed for another start. */
   | { type: 'prepare' }
+  /** Has the phone load the present clip again, at the same position. */
+  | { type: 'reload' }
   | { type: 'seek'; to: number }
   | { type: 'setFullscreen'; isFullscreen: boolean }
   /** Something else interrupts the player: a call, another page or player, another application. */

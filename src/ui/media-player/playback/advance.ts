@@ -102,7 +102,10 @@ export function advance(state: Playback, event: PlaybackEvent): Step {
       if (phase !== 'failed' || state.clipCount === 0) return NOTHING;
       return { change: { ...reload(state), phase: state.position > 0 ? 'paused' : 'idle' } };
     case 'play':
-      return phase === 'idle' || phase === 'paused' ? { change: { phase: 'starting' } } : NOTHING;
+      if (phase !== 'idle' && phase !== 'paused') return NOTHING;
+      return {
+        change: { phase: 'starting', clip: state.clip === 'halted' ? 'ready' : state.clip },
+      };
     case 'pause':
     case 'interrupt':
       if (!isPlaybackActive(state)) return NOTHING;
@@ -120,6 +123,8 @@ export function advance(state: Playback, event: PlaybackEvent): Step {
       };
     case 'seek':
       return seek(state, event.to);
+    case 'reload':
+      return { change: reload(state) };
     case 'setFullscreen':
       // Full screen is another window, and the phone can't move a running clip there.
       return {
@@ -131,14 +136,14 @@ export function advance(state: Playback, event: PlaybackEvent): Step {
     case 'running':
       return run(state);
     case 'standing':
-      return phase === 'playing' && state.clip === 'ready'
+      return (phase === 'playing' || phase === 'paused') && state.clip === 'ready'
         ? { change: { clip: 'halted' } }
         : NOTHING;
     case 'progress':
       return progress(state, event.position);
     case 'buffering':
       if (state.clip === 'loading') return NOTHING;
-      if (!event.isBuffering) return { change: { clip: 'ready' } };
+      if (!event.isBuffering) return { change: { clip: phase === 'paused' ? 'halted' : 'ready' } };
       return {
         change: { clip: 'buffering' },
         notices:

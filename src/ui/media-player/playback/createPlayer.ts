@@ -1,6 +1,12 @@
 import { BehaviorSubject } from 'rxjs';
 
-import { DeviceOrientationManager, onAppStateChange } from '#native';
+import {
+  DeviceOrientationManager,
+  isAndroid,
+  isIOS,
+  NativeAppState,
+  onAppStateChange,
+} from '#native';
 import type { NativeVideoHandle } from '#native/video';
 import { describeError } from '#platform/utilities';
 
@@ -89,6 +95,31 @@ export function createPlayer(playerId: string, initialProps: MediaPlayerProps) {
     if (hasTurned || !isFullscreen) dispatch({ type: 'setFullscreen', isFullscreen });
   }
 
+  /** Stops the player while another page covers its own. */
+  function cover() {
+    dispatch({ type: 'interrupt' });
+    setFullscreen(false);
+    // Android takes a covered film from the service that keeps it playing with the screen off, and
+    // only gives that to a new one.
+    const { hasPlaybackStarted } = state.value;
+    if (isAndroid() && hasPlaybackStarted && playsInBackground(props)) dispatch({ type: 'reload' });
+  }
+
+  /** Notes that the clip plays, also if the phone's own controls or a headset continue it. */
+  function noteRunning() {
+    const { phase, clip } = state.value;
+    if (phase === 'paused' && clip === 'halted') start({ byButton: true });
+    dispatch({ type: 'running' });
+  }
+
+  function noteStanding() {
+    dispatch({ type: 'standing' });
+    // Whoever pauses a clip on the locked screen doesn't want to hear it when they open the
+    // application. An iPhone would play it then, unless it's paused here, too.
+    const isLocked = isIOS() && NativeAppState.currentState === 'background';
+    if (isLocked && state.value.clip === 'halted') dispatch({ type: 'interrupt' });
+  }
+
   function finishClip() {
     const { index, clipCount, phase } = state.value;
     // A paused clip can also end, by a jump to its last moment.
@@ -154,6 +185,9 @@ export function createPlayer(playerId: string, initialProps: MediaPlayerProps) {
     handle,
     open,
     dispatch,
+    cover,
+    noteRunning,
+    noteStanding,
     finishClip,
     setFullscreen,
     pressPlay: () => play({ byButton: true }),

@@ -19,7 +19,7 @@ interface ClipProps {
 /** One attempt to play a clip on the phone's player, which reports to ours. */
 export function Clip({ player, item, take, paused, showCaptions, settings }: ClipProps) {
   const { audioMode, enableCasting = false } = settings;
-  const { attachVideo, dispatch, finishClip, state } = player;
+  const { attachVideo, dispatch, state } = player;
 
   // An attempt that has been replaced can still send reports until it is removed.
   const isCurrent = () => state.value.take === take;
@@ -45,13 +45,16 @@ export function Clip({ player, item, take, paused, showCaptions, settings }: Cli
         report({ type: 'loaded', duration, size: { width, height } })
       }
       onPlaybackStateChanged={({ isPlaying, isSeeking }) => {
-        if (isPlaying) report({ type: 'running' });
+        if (!isCurrent()) return;
+        if (isPlaying) player.noteRunning();
         // An iPhone doesn't report buffering after a jump, so this does.
-        else report(isSeeking ? { type: 'buffering', isBuffering: true } : { type: 'standing' });
+        else if (isSeeking) dispatch({ type: 'buffering', isBuffering: true });
+        else player.noteStanding();
       }}
       onProgress={({ currentTime }) => report({ type: 'progress', position: currentTime })}
+      onAudioBecomingNoisy={() => report({ type: 'interrupt' })}
       onBuffer={({ isBuffering }) => report({ type: 'buffering', isBuffering })}
-      onEnd={() => isCurrent() && finishClip()}
+      onEnd={() => isCurrent() && player.finishClip()}
       onError={({ error }) => report({ type: 'failed', reason: describeVideoError(error) })}
       style={StyleSheet.absoluteFill}
     />

@@ -271,6 +271,56 @@ test.each([
   expect([clip()?.status, actions().at(-1)]).toEqual(['playing', 'PLAY']);
 });
 
+describe.each(['android', 'ios'] as const)('the locked screen of %s', (platform) => {
+  beforeEach(() => {
+    simulatedPhone.platform.set(platform);
+    beginLate();
+  });
+
+  test('continues what was paused on the page, and the page goes on, too', async () => {
+    const onPlay = vi.fn();
+    await show({ playlist: [shore, long], playInBackground: true, onPlay });
+    await press('Pause');
+    act(() => appState.set('background'));
+    await pass(10);
+    act(video.toggle);
+    await pass(20);
+    expect([clip(), onPlay.mock.calls.length]).toMatchObject([
+      { uri: long.file, status: 'playing' },
+      3,
+    ]);
+
+    act(() => appState.set('active'));
+    await pass(1);
+    expect(clip()?.status).toBe('playing');
+    screen.getByRole('button', { name: 'Pause' });
+  });
+
+  test('pauses a sound, which then stays silent when the application is opened', async () => {
+    const onPause = vi.fn();
+    await show({ allowScreenToTurnOff: true, onPause });
+    act(() => appState.set('background'));
+    act(video.toggle);
+    await pass(60);
+    act(() => appState.set('active'));
+    await pass(1);
+    expect([clip()?.status, onPause.mock.calls.length]).toEqual(['paused', 1]);
+    expect(clip()?.position).toBeLessThan(1);
+  });
+});
+
+test.each(['android', 'ios'] as const)(
+  'on %s, a film is silent once the headphones are gone',
+  async (platform) => {
+    simulatedPhone.platform.set(platform);
+    await show();
+    act(simulatedPhone.interruptions.pullOutHeadphones);
+    await pass(1);
+    expect(clip()?.status).toBe('paused');
+    screen.getByRole('button', { name: 'Play' });
+  },
+);
+
 test('a second player stops the first', async () => {
   const onPlayerChanged = vi.fn();
   const first = await show({ onPlayerChanged });

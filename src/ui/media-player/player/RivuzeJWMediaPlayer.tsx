@@ -50,9 +50,7 @@ function PlaylistPlayer({ ref, ...props }: MediaPlayerProps) {
   useImperativeHandle(ref, () => player.handle, [player]);
   useEffect(() => player.open(), [player]);
   useEffect(() => {
-    if (isInFront) return;
-    player.dispatch({ type: 'interrupt' });
-    player.setFullscreen(false);
+    if (!isInFront) player.cover();
   }, [player, isInFront]);
 
   // The stop only shows after a moment, because the phone's own controls may continue the clip
