@@ -243,6 +243,20 @@ test.each(['android', 'ios'] as const)(
   },
 );
 
+test('while a sound plays in the background, nothing is drawn', async () => {
+  beginLate();
+  await show({ allowScreenToTurnOff: true });
+  act(() => appState.set('background'));
+  await pass(1);
+  const drawn = document.body.innerHTML;
+  await pass(20);
+  expect([clip()?.status, document.body.innerHTML]).toEqual(['playing', drawn]);
+
+  act(() => appState.set('active'));
+  await pass(0.25);
+  screen.getByText('0:21 / 1:30');
+});
+
 test('the time in the background is no time for loading', async () => {
   beginLate();
   await show({ playInBackground: true });

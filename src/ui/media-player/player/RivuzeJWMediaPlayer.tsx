@@ -81,7 +81,11 @@ function PlaylistPlayer({ ref, ...props }: MediaPlayerProps) {
       {item?.image && showsPoster ? (
         <NativePicture uri={item.image} resizeMode="contain" style={StyleSheet.absoluteFill} />
       ) : null}
-      <PlayerControls player={player} state={state} captions={captions} />
+      {/* Their time changes each second. Android keeps all changes of a night for the return, and the
+          application would stand still for seconds then. */}
+      {appState !== 'background' && (
+        <PlayerControls player={player} state={state} captions={captions} />
+      )}
     </>
   );
 
