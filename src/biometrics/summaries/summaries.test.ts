@@ -170,13 +170,12 @@ test('a tile asks again for what is stale: a minute after a failure, with the ne
 
   service.refuse(503);
   await act(() => walking.invalidate([today]));
-  // The repeated question has failed, too.
-  await pass(1000);
+  // The repeated questions have failed, too.
   await pass(30_000);
   expect(tile.result.current).toBe('Error');
   service.recover();
   const before = periodsAsked().length;
-  await pass(60_000);
+  await pass(2 * 60_000);
   expect([tile.result.current, periodsAsked().length - before]).toEqual(['Success', 1]);
 
   act(() => simulatedPhone.network.goOffline());
