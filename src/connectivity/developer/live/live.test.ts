@@ -77,8 +77,10 @@ test('the controller page starts and stops categories, and sets the exercise pro
   await open('LiveFitnessControllerTestPage');
   await press('LFDCmb');
   await press('Start H&C');
+  expect(takeAlerts()).toEqual(['Starting Live Fitness Data for Categories HR,Cal']);
   await press('LFD');
   await press('Stop HR');
+  expect(takeAlerts()).toEqual(['Stopping Live Fitness Data for Categories HR']);
   await pass(1000);
   expect(band.state().live?.categories).toEqual(['calories']);
   expect(printout()).toContain('caloriesV1');
@@ -86,9 +88,5 @@ test('the controller page starts and stops categories, and sets the exercise pro
   await press('ActTyp');
   await press('LowCadency(3)');
   await press('Get State');
-  expect(takeAlerts()).toEqual([
-    'Starting Live Fitness Data for Categories HR,Cal',
-    'Stopping Live Fitness Data for Categories HR',
-    'Returned State was 3',
-  ]);
+  expect(takeAlerts()).toEqual(['Returned State was 3']);
 });
