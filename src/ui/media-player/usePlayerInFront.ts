@@ -15,7 +15,9 @@ export function usePlayerInFront() {
     () =>
       onAppStateChange((appState) => {
         if (appState === 'active') player.current?.play();
-        else player.current?.stop();
+        else if (appState === 'background') player.current?.stop();
+        // On an iPhone this is only a look at the notices, or at the volume.
+        else player.current?.pause();
       }),
     [],
   );

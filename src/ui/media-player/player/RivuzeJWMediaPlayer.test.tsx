@@ -13,6 +13,7 @@ import {
   type MediaPlayerHandle,
   playerInstanceManager,
   RivuzeJWMediaPlayer,
+  usePlayerInFront,
 } from '../index';
 import type { MediaPlayerProps } from '../MediaPlayerProps';
 
@@ -334,6 +335,26 @@ test.each(['android', 'ios'] as const)(
     screen.getByRole('button', { name: 'Play' });
   },
 );
+
+test.each([
+  ['inactive', 31],
+  ['background', 1],
+] as const)('a film that is its page goes on after a time in "%s", at %i s', async (state, at) => {
+  function Page() {
+    const player = usePlayerInFront();
+    return <RivuzeJWMediaPlayer ref={player} playlist={[long]} contentType="Tips" />;
+  }
+  beginLate();
+  simulatedPhone.platform.set('ios');
+  render(<Page />);
+  await pass();
+  act(() => video.playOn(30));
+  act(() => appState.set(state));
+  await pass(10);
+  act(() => appState.set('active'));
+  await pass(1);
+  expect(clip()).toMatchObject({ status: 'playing', position: at });
+});
 
 test('a second player stops the first', async () => {
   const onPlayerChanged = vi.fn();
