@@ -52,18 +52,16 @@ test('firmware: check, update, progress, reboot, new version', async () => {
   band.setBattery(80);
   const stop = band.stopBefore('InProgress', 4);
   await press('Check for Update');
+  expect(takeAlerts()).toEqual(['Version 1.2.0 firmware update is available']);
   await press('Update Firmware');
   await pass(1000);
+  expect(takeAlerts()).toEqual(['Firmware update initiated...']);
   expect(pageText()).toContain('Firmware Update State: InProgressFirmware Update Progress: 30%');
 
   stop.goOn();
   await pass(8000);
   await press('Check for Update');
-  expect(takeAlerts()).toEqual([
-    'Version 1.2.0 firmware update is available',
-    'Firmware update initiated...',
-    'No firmware update is currently available',
-  ]);
+  expect(takeAlerts()).toEqual(['No firmware update is currently available']);
   await press('Info');
   expect(pageText()).toContain('Version: 120');
 });
@@ -75,10 +73,7 @@ test('an edited profile reaches a band that was away, and a wrong heart rate doe
   await waitFor(() => expect(band.state().receivedSettings).toHaveLength(1));
   await press('Settings');
   await pass();
-  expect(takeAlerts()).toEqual([
-    'Pulling',
-    'Pulled accessory setting successfully Orvel Band 1A2B',
-  ]);
+  expect(takeAlerts()).toEqual(['Pulled accessory setting successfully Orvel Band 1A2B']);
 
   const field = () => screen.getByLabelText<HTMLInputElement>('Resting heart rate BPM');
   fireEvent.change(field(), { target: { value: '6o' } });
