@@ -3,6 +3,7 @@
 import { Settings } from 'luxon';
 import { createRoot, type Root } from 'react-dom/client';
 
+import { QuickZone } from '#native/time-zone';
 import { followSimulatedClock, installSimulatedPhone, simulatedPhone } from '#simulator/phone';
 import { keepStateIn, saveSimulatedState, subscribeToSimulatedState } from '#simulator/state';
 
@@ -10,7 +11,6 @@ import { holdPhone } from './holdPhone';
 import { hostFrame } from './hostFrame';
 import { PhoneElsewhere } from './PhoneElsewhere';
 import { Preview } from './Preview';
-import { quickZone } from './quickZone';
 import { simulatedApplication } from './simulatedApplication';
 import { simulator } from './simulator';
 
@@ -36,7 +36,9 @@ function checkBrowser() {
 
 /** The services count a person's days in the phone's time zone. */
 function shareTimeZone() {
-  Settings.defaultZone = quickZone(simulatedPhone.clock.timeZone());
+  const name = simulatedPhone.clock.timeZone();
+  // A new zone would begin without the hours that this one has worked out.
+  if (Settings.defaultZone.name !== name) Settings.defaultZone = new QuickZone(name);
 }
 
 function runPhone(root: Root) {

@@ -1,4 +1,6 @@
-import { FixedOffsetZone, IANAZone, Settings, type Zone } from 'luxon';
+import { FixedOffsetZone, Settings, type Zone } from 'luxon';
+
+import { QuickZone } from '#native/time-zone';
 
 import { nativeModule } from '../nativeModule';
 import { onAppStateChange } from './appState';
@@ -13,24 +15,6 @@ export interface ClockModule {
 }
 
 const Clock = nativeModule<ClockModule>('Clock');
-
-const QUARTER_HOUR_MS = 15 * 60_000;
-
-/**
- * A zone that asks the phone only once for each quarter of an hour, as clocks change on one. luxon
- * asks several times for each `DateTime`, which takes Android's engine long.
- * The answers are forgotten at the next return to the foreground, with the zone.
- */
-class PhoneZone extends IANAZone {
-  readonly #offsets = new Map<number, number>();
-
-  override offset(millis: number): number {
-    const quarterHour = Math.floor(millis / QUARTER_HOUR_MS);
-    const offset = this.#offsets.get(quarterHour) ?? super.offset(millis);
-    this.#offsets.set(quarterHour, offset);
-    return offset;
-  }
-}
 
 /**
  * Makes the phone's time zone the default for every `DateTime`. It's read now and after each return
@@ -51,7 +35,7 @@ export function readPhoneTimeZone(): Zone | string {
   const { timeZone } = Clock;
   const [isOffset, hours, minutes = '00'] =
     /^(?:GMT|UTC)?([+-]\d\d?):?(\d\d)?$/.exec(timeZone) ?? [];
-  if (!isOffset) return new PhoneZone(timeZone);
+  if (!isOffset) return new QuickZone(timeZone);
   if (minutes !== '00') return FixedOffsetZone.parseSpecifier(`UTC${hours}:${minutes}`);
   const opposite = -Number(hours);
   return `Etc/GMT${opposite < 0 ? '' : '+'}${opposite}`;

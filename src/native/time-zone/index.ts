@@ -1,0 +1,1 @@
+export { QuickZone } from './QuickZone';
