@@ -47,7 +47,6 @@ export {
   ANSWER_LIMIT_MS,
   askService,
   earnRepeats,
-  maySendAgain,
   MOST_ATTEMPTS,
   noteSuccess,
   waitToSendAgain,

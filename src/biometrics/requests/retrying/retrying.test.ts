@@ -2,7 +2,7 @@ import { beforeEach, describe, expect, test, vi } from 'vitest';
 
 import { Authentication } from '#platform/authentication';
 import { QueryProfileInfoForSettings } from '#platform/health-data';
-import { maySendAgain, range, rejectAfterDelay } from '#platform/utilities';
+import { range, rejectAfterDelay, waitToSendAgain } from '#platform/utilities';
 import { simulatedCloud } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
 
@@ -66,7 +66,7 @@ describe('the runner', () => {
 
   test('uses up no repeat once the time is over', async () => {
     await finish(startNetworkActionWithRetry(() => rejectAfterDelay(40_000)));
-    const answers = await Promise.all(range(0, 10).map(() => maySendAgain()));
+    const answers = await finish(Promise.all(range(0, 10).map(() => waitToSendAgain())));
     expect(answers).not.toContain(false);
   });
 

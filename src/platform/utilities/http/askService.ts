@@ -32,19 +32,13 @@ export const noteSuccess = (attempt: number): void =>
   earnRepeats(attempt > 1 ? 1 : REPEATS_PER_ANSWER);
 
 /**
- * Whether a request may be repeated after this reply, or without one after a broken connection. Each
- * yes uses up a repeat, so call it only right before sending.
+ * Whether a request may be repeated after this reply, or without one after a broken connection. A yes
+ * comes when it's time to send. It uses up a repeat, so call this only for what is then sent.
  */
-export async function maySendAgain(reply?: Pick<Response, 'status'>): Promise<boolean> {
+export async function waitToSendAgain(reply?: Pick<Response, 'status'>): Promise<boolean> {
   if (reply && reply.status < 500) return false;
   if (isToldToRetryLater() || (await isKnownToBeOffline()) || repeatsLeft < 1) return false;
   repeatsLeft -= 1;
-  return true;
-}
-
-/** Does what `maySendAgain` does. A yes comes when it's time to send. */
-export async function waitToSendAgain(reply?: Pick<Response, 'status'>): Promise<boolean> {
-  if (!(await maySendAgain(reply))) return false;
   // One failure alone is soon over. Several are a break, as in a lift, and take a second or two.
   const isAlone = repeatsLeft >= MOST_REPEATS - 1;
   await sleep((isAlone ? 300 : 2000) * (1 + Math.random()));
