@@ -39,10 +39,8 @@ type Edit = (state: FormState) => FormState;
 
 interface FormProgress {
   state: FormState;
-  /** All changes that led to this state. */
-  edits: readonly Edit[];
-  /** The values that these changes were about. */
-  touched: readonly ValidationGroup[];
+  /** All changes that led to this state, and the values that they are about. */
+  edits: readonly { edit: Edit; group: ValidationGroup }[];
   errors: readonly ValidationErrorKey[];
 }
 
@@ -56,8 +54,8 @@ const enter = (state: FormState, changes: Partial<AlarmFormInput>): FormState =>
   input: { ...state.input, ...changes },
 });
 
-const redo = (edits: readonly Edit[], draft: AlarmDraft): FormState =>
-  edits.reduce((state, edit) => edit(state), open(draft));
+const redo = (edits: FormProgress['edits'], draft: AlarmDraft): FormState =>
+  edits.reduce((state, { edit }) => edit(state), open(draft));
 
 const repeatOn =
   (on: AlarmRecurrence | undefined): Edit =>
@@ -91,14 +89,9 @@ const moveToDay =
 
 /** The values that the person has entered, with their errors. */
 export function useAlarmForm(draft: AlarmDraft, defaultTone: AlarmTone | undefined) {
-  const [{ state, edits, touched, errors }, setForm] = useState((): FormProgress => {
+  const [{ state, edits, errors }, setForm] = useState((): FormProgress => {
     const opened = open(draft);
-    return {
-      state: opened,
-      edits: [],
-      touched: [],
-      errors: validateInitialInput(opened.input),
-    };
+    return { state: opened, edits: [], errors: validateInitialInput(opened.input) };
   });
   const { input } = state;
 
@@ -108,8 +101,7 @@ export function useAlarmForm(draft: AlarmDraft, defaultTone: AlarmTone | undefin
       const found = CHECKS[group](changed.input);
       return {
         state: changed,
-        edits: [...form.edits, edit],
-        touched: [...form.touched, group],
+        edits: [...form.edits, { edit, group }],
         errors: mergeValidationErrors(form.errors, found, group),
       };
     });
@@ -160,7 +152,7 @@ export function useAlarmForm(draft: AlarmDraft, defaultTone: AlarmTone | undefin
      * Whether the alarm has to ring, even if it was off. People who choose its time or days want
      * that, and so do those who save it as it is. A change of the sound alone leaves it off.
      */
-    isToRing: touched.length === 0 || touched.includes('timeAndDateNonRecurring'),
+    isToRing: edits.length === 0 || edits.some(({ group }) => group === 'timeAndDateNonRecurring'),
 
     /**
      * Repeats the person's changes on the alarm's present state, and shows it. Undefined if that
