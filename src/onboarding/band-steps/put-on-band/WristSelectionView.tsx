@@ -13,7 +13,7 @@ import { cornerRadius, rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/
 
 import { getString } from '../strings';
 import { useBandModel } from '../useBandModel';
-import { useKnownWrist, useStagedWrist, type Wrist } from './useStagedWrist';
+import { useStagedWrist, type Wrist } from './useStagedWrist';
 
 const LABELS = { Left: 'oobe_wrist_left', Right: 'oobe_wrist_right' } as const;
 
@@ -49,7 +49,6 @@ export function WristSelectionView() {
   const staged = useStagedWrist();
   const [picked, choose] = useState<Wrist>();
   const chosen = picked ?? staged;
-  useKnownWrist();
 
   function next() {
     saveOobeProfileField('rosselWrist', chosen, picked ? 'given' : 'accepted').catch(

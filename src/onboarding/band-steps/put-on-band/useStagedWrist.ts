@@ -8,8 +8,6 @@ export type Wrist = 'Left' | 'Right';
 
 const stagedWrist = ({ common }: RootDomainState) => common?.stagedOobe.profile.rosselWrist;
 
-export const useStagedWrist = (): Wrist => useStoreSelector(stagedWrist) ?? 'Left';
-
 async function stageKnownWrist(): Promise<void> {
   if (stagedWrist(getState())) return;
   const fetchUserProfile = await loadFetchUserProfile();
@@ -18,7 +16,8 @@ async function stageKnownWrist(): Promise<void> {
   await saveOobeProfileField('rosselWrist', rosselWrist, 'accepted');
 }
 
-/** Suggests the wrist on which people wore their band until they signed out. */
-export function useKnownWrist(): void {
+/** The chosen wrist. Until then, it's the one on which people wore their band before they signed out. */
+export function useStagedWrist(): Wrist {
   useEffect(() => void stageKnownWrist().catch(logFailure('Reading the known wrist')), []);
+  return useStoreSelector(stagedWrist) ?? 'Left';
 }
