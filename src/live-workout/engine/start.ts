@@ -148,8 +148,6 @@ async function beginRun(): Promise<void> {
   addBivoEventListener((event) => void liveWorkoutEventHandler(event));
 }
 
-let beginning: Promise<void> | undefined;
-
 /**
  * Opens the page of a workout that runs on the phone. A workout on the band continues without a page.
  */
@@ -162,6 +160,8 @@ function showRunningWorkout(): void {
   if (origin !== ActivitySessionOrigin.ActivityDomain) return;
   navigate('LiveWorkoutOngoingSessionPage', { sessionSubtype });
 }
+
+let beginning: Promise<void> | undefined;
 
 /**
  * At the first start, restores the stored workout. Only then are the band's requests handled. Each

@@ -4,7 +4,7 @@ import { expect, test, vi } from 'vitest';
 
 import { simulatedPhone } from '#simulator/phone';
 
-// With its ending, as tests take the browser's variant otherwise.
+// The full file name imports the phone's version. Otherwise tests use the browser's.
 import { NativeDateTimePicker } from './NativeDateTimePicker.tsx';
 
 interface LibraryProps {
