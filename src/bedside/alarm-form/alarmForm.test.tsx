@@ -242,9 +242,19 @@ describe('an alarm that is changed', () => {
     clock.set('2025-06-13T16:00');
     await openEdit();
     await press('Smart Alarm', 'switch');
+    await screen.findByText('This alarm stays off until you switch it on');
     await press('UPDATE');
     await vi.waitFor(() => expect(onCloseTouch).toHaveBeenCalledOnce());
     expect(held()).toEqual(['2025-06-14T15:30 OFF']);
+  });
+
+  test('keeps its day, though it could ring earlier at its new time', async () => {
+    bedside.assistant.addAlarm(at('2025-06-14T15:30'));
+    await openEdit();
+    await pickTime('17:00');
+    await press('UPDATE');
+    await vi.waitFor(() => expect(onCloseTouch).toHaveBeenCalledOnce());
+    expect(held()).toEqual(['2025-06-14T17:00 ON']);
   });
 
   test.each([

@@ -27,7 +27,9 @@ interface AlarmFieldsProps {
 export function AlarmFields({ endpoint, form, alarmOperationType }: AlarmFieldsProps) {
   const settings = useDeviceSettings(endpoint);
   const { tone, light, smart, recurrence } = form.input;
-  const ringing = describeRinging(form.input, settings);
+  const ringing = form.staysOff
+    ? getString('alarm_form_stays_off')
+    : describeRinging(form.input, settings);
 
   function switchSound(isOn: boolean) {
     logToggle(`${alarmOperationType}-sound-toggle`, getString('alarm_form_tone_title'), isOn);

@@ -5,6 +5,7 @@ import {
   createDateTimeFromISOString,
   getNextRinging,
   getNextSuchTime,
+  isAlarmOn,
   isExtensionEnabled,
   scheduleOf,
   toConfiguration,
@@ -40,6 +41,8 @@ export interface AlarmDraft {
   schedule: AlarmSchedule;
   /** Whether the application can't tell when the alarm rings. It must not save such an alarm. */
   isUnreadable?: boolean;
+  /** Whether the stored alarm is off, or has rung. */
+  isOff?: boolean;
 }
 
 /**
@@ -75,6 +78,7 @@ export function toDraft(alarm: DeviceAlarm): AlarmDraft {
   return {
     configuration,
     schedule: isOver ? { dateTime: getNextSuchTime(dateTime) } : schedule,
+    isOff: !isAlarmOn(alarm),
   };
 }
 

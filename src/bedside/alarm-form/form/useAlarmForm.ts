@@ -46,7 +46,10 @@ interface FormProgress {
 
 function open(draft: AlarmDraft): FormState {
   const input = toFormInput(draft);
-  return { input, lastTone: input.tone, isDayChosen: false, timeOfDay: input.dateTime };
+  const { dateTime, recurrence } = input;
+  // An alarm rings the next time that the clock shows its time, unless somebody has chosen a day.
+  const isDayChosen = !recurrence && dateTime > getNextSuchTime(dateTime);
+  return { input, lastTone: input.tone, isDayChosen, timeOfDay: dateTime };
 }
 
 const enter = (state: FormState, changes: Partial<AlarmFormInput>): FormState => ({
@@ -62,9 +65,10 @@ const repeatOn =
   (state) => {
     const { dateTime, recurrence } = state.input;
     const time = moveToPickedTime(dateTime, state.timeOfDay, Boolean(recurrence ?? on));
-    // The stored day of a repeating alarm has no meaning, so a new one is chosen.
-    const next = recurrence && !on ? getNextSuchTime(time) : time;
-    return enter(state, { recurrence: on, dateTime: next });
+    if (!recurrence || on) return enter(state, { recurrence: on, dateTime: time });
+    // The stored day of a repeating alarm has no meaning, so it rings at the next such time.
+    const next = getNextSuchTime(time);
+    return enter({ ...state, isDayChosen: false }, { recurrence: on, dateTime: next });
   };
 
 const moveToTime =
@@ -94,6 +98,8 @@ export function useAlarmForm(draft: AlarmDraft, defaultTone: AlarmTone | undefin
     return { state: opened, edits: [], errors: validateInitialInput(opened.input) };
   });
   const { input } = state;
+  const isToRing =
+    edits.length === 0 || edits.some(({ group }) => group === 'timeAndDateNonRecurring');
 
   function change(edit: Edit, group: ValidationGroup): void {
     setForm((form) => {
@@ -152,7 +158,8 @@ export function useAlarmForm(draft: AlarmDraft, defaultTone: AlarmTone | undefin
      * Whether the alarm has to ring, even if it was off. People who choose its time or days want
      * that, and so do those who save it as it is. A change of the sound alone leaves it off.
      */
-    isToRing: edits.length === 0 || edits.some(({ group }) => group === 'timeAndDateNonRecurring'),
+    isToRing,
+    staysOff: draft.isOff && !isToRing,
 
     /**
      * Repeats the person's changes on the alarm's present state, and shows it. Undefined if that

@@ -13,6 +13,7 @@ export const formTexts = {
   alarm_form_regular_alarm_description: 'Alarm rings at {scheduledTime}',
   alarm_form_smart_alarm_description: 'Alarm rings between {startTime} - {endTime}',
   alarm_form_light_description: 'light starts at {startTime}',
+  alarm_form_stays_off: 'This alarm stays off until you switch it on',
   alarm_form_default_settings_info:
     'Go to default settings to set Wake-up Light brightness, duration and alarm volume.',
   alarm_form_unreadable: "This alarm can't be changed here, but you can delete it.",
