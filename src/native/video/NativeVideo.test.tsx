@@ -150,6 +150,29 @@ test('what is paused in the background stays so, and leaves the music on that be
   expect([player()?.status, music.isPlaying()]).toEqual(['paused', true]);
 });
 
+test('clips that follow each other in the background are loaded once, and so is the next one', async () => {
+  const { heard, change } = await show({ playInBackground: true });
+  const play = (name: string, seconds: number) =>
+    change({ source: { uri: mediaAddresses.clip(name, seconds) } });
+  appState.set('background');
+  await play('shore', 20);
+  await play('moonrise', 90);
+  await pass(5);
+  appState.set('active');
+  await pass(1);
+  expect(player()).toMatchObject({ duration: 90, position: 6 });
+
+  await play('sunrise', 6);
+  await pass(1);
+  expect(player()).toMatchObject({ duration: 6, position: 1 });
+  expect(heard.filter((event) => event.startsWith('loaded'))).toEqual([
+    'loaded 6',
+    'loaded 20',
+    'loaded 90',
+    'loaded 6',
+  ]);
+});
+
 test.each(['android', 'ios'] as const)(
   'on %s, only what is to be heard alone ends the music of others, and only once it plays',
   async (system) => {

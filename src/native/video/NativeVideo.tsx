@@ -47,13 +47,21 @@ export function NativeVideo({
         : undefined,
     [uri, captionsUri, title],
   );
+  // In the background the player gets the clip by itself, and all later ones, too. If the view
+  // brought one that it already has, Android would often load it again, with its captions.
+  const [given, setGiven] = useState({ source, byView: source });
+  if (given.source !== source) {
+    const isByView = given.source === given.byView && !isViewHeld();
+    setGiven({ source, byView: isByView ? source : given.byView });
+  }
   const loaded = useRef<typeof source>(undefined);
   const [hasPlayed, setHasPlayed] = useState(!paused);
   if (!paused && !hasPlayed) setHasPlayed(true);
 
+  const isByView = source === given.byView;
   useEffect(() => {
-    if (isViewHeld()) player.current?.setSource(source);
-  }, [source]);
+    if (!isByView) player.current?.setSource(source);
+  }, [source, isByView]);
   useEffect(() => {
     // Otherwise the clip would play for a moment at the return, and end the music that somebody has
     // turned on meanwhile.
@@ -64,7 +72,7 @@ export function NativeVideo({
     <Video
       {...rest}
       ref={player}
-      source={source}
+      source={given.byView}
       paused={paused}
       onLoad={(clip) => {
         loaded.current = source;

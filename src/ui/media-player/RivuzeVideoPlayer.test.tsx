@@ -76,7 +76,7 @@ test('waits while another page covers its own, or something else the application
   expect(statuses()).toEqual(['playing', 'paused']);
 });
 
-test('on Android, a sound that a page has covered goes on from there, with new controls', async () => {
+test('on Android, a sound that a notice has covered goes on from there, with new controls', async () => {
   const page = (isInFront: boolean) => (
     <PageFocusContext value={isInFront}>
       <RivuzeJWMediaPlayer
@@ -89,11 +89,19 @@ test('on Android, a sound that a page has covered goes on from there, with new c
   const { rerender } = render(page(true));
   await pass(1);
   expect(video.players()).toMatchObject([{ status: 'playing', showNotificationControls: true }]);
-  rerender(page(false));
+
+  // Android tells of a link before it tells of the return.
+  act(() => appState.set('background'));
   await pass(1);
-  expect(video.players()).toMatchObject([{ status: 'paused', showNotificationControls: false }]);
+  rerender(page(false));
+  await pass(0);
+  act(() => appState.set('active'));
+  await pass(1);
+  expect(video.players()).toMatchObject([{ status: 'paused' }]);
 
   rerender(page(true));
+  await pass(1);
+  expect(video.players()).toMatchObject([{ status: 'paused', showNotificationControls: false }]);
   fireEvent.click(screen.getByRole('button', { name: 'Play' }));
   await pass(1);
   expect(video.players()).toMatchObject([{ status: 'playing', showNotificationControls: true }]);

@@ -1,6 +1,7 @@
-import { useEffect, useRef } from 'react';
+import { useEffect, useEffectEvent, useRef } from 'react';
 
-import { onAppStateChange } from '#native';
+import { useIsPageFocused } from '#core/navigation';
+import { type AppStateStatus, onAppStateChange } from '#native';
 
 import type { MediaPlayerHandle } from './MediaPlayerProps';
 
@@ -10,17 +11,16 @@ import type { MediaPlayerHandle } from './MediaPlayerProps';
  */
 export function usePlayerInFront() {
   const player = useRef<MediaPlayerHandle>(null);
+  const isPageInFront = useIsPageFocused();
 
-  useEffect(
-    () =>
-      onAppStateChange((appState) => {
-        if (appState === 'active') player.current?.play();
-        else if (appState === 'background') player.current?.stop();
-        // On an iPhone this is only a look at the notices, or at the volume.
-        else player.current?.pause();
-      }),
-    [],
-  );
+  const follow = useEffectEvent((appState: AppStateStatus) => {
+    if (appState === 'background') player.current?.stop();
+    // On an iPhone this is only a look at the notices, or at the volume.
+    else if (appState !== 'active') player.current?.pause();
+    // Nobody would know where the sound comes from if another page covers the player.
+    else if (isPageInFront) player.current?.play();
+  });
+  useEffect(() => onAppStateChange((appState) => follow(appState)), []);
 
   return player;
 }

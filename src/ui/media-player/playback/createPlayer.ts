@@ -1,14 +1,8 @@
 import { BehaviorSubject } from 'rxjs';
 
-import {
-  DeviceOrientationManager,
-  isAndroid,
-  isIOS,
-  NativeAppState,
-  onAppStateChange,
-} from '#native';
+import { DeviceOrientationManager, isAndroid, isIOS, onAppStateChange } from '#native';
 import type { NativeVideoHandle } from '#native/video';
-import { describeError } from '#platform/utilities';
+import { describeError, getAppState } from '#platform/utilities';
 
 import type { MediaPlayerHandle, MediaPlayerProps } from '../MediaPlayerProps';
 import { cloudLog, mediaPlayerMetricsRecorder as metrics, playerLog } from '../monitoring';
@@ -99,8 +93,12 @@ export function createPlayer(playerId: string, initialProps: MediaPlayerProps) {
   function cover() {
     dispatch({ type: 'interrupt' });
     setFullscreen(false);
-    // Android takes a covered film from the service that keeps it playing with the screen off, and
-    // only gives that to a new one.
+  }
+
+  /** Prepares the player for going on when its page is in front again. */
+  function uncover() {
+    // Android has taken the covered film from the service that keeps it playing with the screen
+    // off, and only gives that to a new one.
     const { hasPlaybackStarted } = state.value;
     if (isAndroid() && hasPlaybackStarted && playsInBackground(props)) dispatch({ type: 'reload' });
   }
@@ -116,7 +114,7 @@ export function createPlayer(playerId: string, initialProps: MediaPlayerProps) {
     dispatch({ type: 'standing' });
     // Whoever pauses a clip on the locked screen doesn't want to hear it when they open the
     // application. An iPhone would play it then, unless it's paused here, too.
-    const isLocked = isIOS() && NativeAppState.currentState === 'background';
+    const isLocked = isIOS() && getAppState() === 'background';
     if (isLocked && state.value.clip === 'halted') dispatch({ type: 'interrupt' });
   }
 
@@ -165,7 +163,9 @@ export function createPlayer(playerId: string, initialProps: MediaPlayerProps) {
       if (appState !== 'background' || !isPlaybackActive(state.value)) return;
       metrics.recordCounter('backgrounded', 'Count');
       // The clip continues if it plays on another screen.
-      if (!playsInBackground(props) && !props.enableCasting) dispatch({ type: 'interrupt' });
+      const goesOn = playsInBackground(props) || props.enableCasting;
+      // A call may have stopped it a moment ago. An iPhone would play it on the return.
+      if (!goesOn || state.value.clip === 'halted') dispatch({ type: 'interrupt' });
     });
 
     dispatch({ type: 'open' });
@@ -186,6 +186,7 @@ export function createPlayer(playerId: string, initialProps: MediaPlayerProps) {
     open,
     dispatch,
     cover,
+    uncover,
     noteRunning,
     noteStanding,
     finishClip,

@@ -3,6 +3,7 @@ import { createRef } from 'react';
 import { beforeEach, describe, expect, test, vi } from 'vitest';
 
 import { DeviceOrientationManager } from '#native';
+import { PageFocusContext } from '#platform/analytics';
 import { ONE_HOUR_MS } from '#platform/utilities';
 import { mediaAddresses } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
@@ -322,6 +323,18 @@ describe.each(['android', 'ios'] as const)('the locked screen of %s', (platform)
     expect([clip()?.status, onPause.mock.calls.length]).toEqual(['paused', 1]);
     expect(clip()?.position).toBeLessThan(1);
   });
+
+  test('pauses a sound before the application is in the background, too', async () => {
+    await show({ allowScreenToTurnOff: true });
+    act(() => appState.set('inactive'));
+    act(video.toggle);
+    await pass(1);
+    act(() => appState.set('background'));
+    await pass(60);
+    act(() => appState.set('active'));
+    await pass(1);
+    expect(clip()?.status).toBe('paused');
+  });
 });
 
 test.each(['android', 'ios'] as const)(
@@ -354,6 +367,26 @@ test.each([
   act(() => appState.set('active'));
   await pass(1);
   expect(clip()).toMatchObject({ status: 'playing', position: at });
+});
+
+test('a film that is its page stays silent beneath another one', async () => {
+  function Page() {
+    const player = usePlayerInFront();
+    return <RivuzeJWMediaPlayer ref={player} playlist={[long]} contentType="Tips" />;
+  }
+  const page = (isInFront: boolean) => (
+    <PageFocusContext value={isInFront}>
+      <Page />
+    </PageFocusContext>
+  );
+  const { rerender } = render(page(true));
+  await pass(1);
+  rerender(page(false));
+  act(() => appState.set('inactive'));
+  await pass(1);
+  act(() => appState.set('active'));
+  await pass(1);
+  expect(clip()?.status).toBe('paused');
 });
 
 test('a second player stops the first', async () => {

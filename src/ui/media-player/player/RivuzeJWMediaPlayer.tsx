@@ -49,9 +49,7 @@ function PlaylistPlayer({ ref, ...props }: MediaPlayerProps) {
   useLayoutEffect(() => player.setProps(props));
   useImperativeHandle(ref, () => player.handle, [player]);
   useEffect(() => player.open(), [player]);
-  useEffect(() => {
-    if (!isInFront) player.cover();
-  }, [player, isInFront]);
+  useEffect(() => (isInFront ? player.uncover : player.cover)(), [player, isInFront]);
 
   // The stop only shows after a moment, because the phone's own controls may continue the clip
   // before that.
