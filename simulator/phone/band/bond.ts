@@ -31,7 +31,8 @@ export async function bond(accessory: Accessory | null): Promise<Accessory> {
   requireBluetooth();
   const identity = requireBand(accessory ?? (await letPersonChoose()));
 
-  await wait(BOND_MS);
+  // The phone has the person confirm it.
+  await appState.whileCovered(wait(BOND_MS));
   requireBluetooth();
   if (!isOnAir(readBand(identity))) throw failure('OUT_OF_REACH');
 

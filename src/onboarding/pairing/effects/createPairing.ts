@@ -50,10 +50,14 @@ export function createPairing(workflow: WorkflowActions) {
 
   /** Starts to listen. Call the returned function when the page is gone. */
   function listen(): () => void {
+    let wasInFront = getPhone().isAppInFront;
     const removers = [
       listenToBands(() => states.value.accessoryToConnect, dispatch),
-      onAppStateChange((now) => {
-        if (now !== 'inactive') dispatch({ type: now === 'active' ? 'appReturned' : 'appLeft' });
+      onAppStateChange(() => {
+        const { isAppInFront } = getPhone();
+        if (isAppInFront === wasInFront) return;
+        wasInFront = isAppInFront;
+        dispatch({ type: isAppInFront ? 'appReturned' : 'appLeft' });
       }),
     ];
 
