@@ -69,8 +69,9 @@ export interface WriteOptions {
  */
 export interface ConnectivityModule {
   /**
-   * Whether Bluetooth is on. Both systems are asked. Until the person has allowed the application to
-   * use it, iOS doesn't tell. These functions then answer true, and don't make iOS ask.
+   * Whether Bluetooth is on. Both systems are asked. At a start, iOS only tells a moment later, so the
+   * answer waits for that. Until the person has allowed the application to use Bluetooth, iOS doesn't
+   * tell at all. These functions then answer true, and don't make iOS ask.
    */
   isBluetoothEnabled(): Promise<boolean>;
   isBluetoothAndLEEnabled(): Promise<boolean>;

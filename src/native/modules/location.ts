@@ -1,8 +1,7 @@
 import { nativeModule } from '../nativeModule';
 
 /**
- * The phone's location services. Older Android systems only search for a band if both of these are
- * true.
+ * The phone's location services. Android only searches for a device if both of these are true.
  */
 export interface LocationModule {
   /** Whether the phone's location services are switched on. */

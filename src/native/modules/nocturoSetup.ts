@@ -116,8 +116,11 @@ export interface NativeSetupError<Code extends string> {
   errorCode: OpenText<Code>;
 }
 
-/** Listens to one of the module's events. The listener has to parse its text. */
+/**
+ * Listens to one of the module's events. The listener has to parse its text, which is empty if the
+ * event had none.
+ */
 export const onNocturoSetupEvent = (
   name: NocturoSetupEventName,
   listener: (json: string) => void,
-) => nativeEvent('NocturoYVSNativeModule', name, v.string())(listener);
+) => nativeEvent('NocturoYVSNativeModule', name, v.fallback(v.string(), ''))(listener);

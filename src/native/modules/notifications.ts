@@ -23,7 +23,10 @@ export interface NotificationTrigger {
   scheduledDateTimeEpochMs: string;
 }
 
-/** Notices that the phone shows for the application, even while it's closed. */
+/**
+ * Notices that the phone shows for the application, even while it's closed. iOS refuses one that is
+ * planned before they are allowed, so the shell keeps it until then.
+ */
 export interface NotificationsModule {
   sendInstantNotification(notification: NativeNotification): void;
   scheduleNotification(notification: NativeNotification, trigger: NotificationTrigger): void;

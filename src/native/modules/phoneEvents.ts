@@ -2,7 +2,8 @@ import * as v from 'valibot';
 
 import { nativeEvent } from '../nativeEvent';
 
-// Other events on the phone while somebody is being filmed. They contain no data.
+// Other events on the phone while somebody is being filmed. They contain no data. On Android,
+// few people allow READ_PHONE_STATE, so the shell learns of calls from the phone's audio mode.
 
 export interface PhoneEvents {
   callIncoming: null;
