@@ -1,5 +1,3 @@
-import { simulatedState } from '#simulator/state';
-
 import { onKill } from './bridge/runningApplication';
 import { appState, followAppState } from './modules/appState';
 import { platform } from './modules/platform';
@@ -16,20 +14,11 @@ interface Timers {
 /** Work whose timers were due in the background. */
 const due = new Map<unknown, () => void>();
 
-/** How long after the return Android draws its first picture. */
-const FRAME_MS = 16;
-
-/** Changes of native views that wait for the return, oldest first. */
-const held = simulatedState<readonly (() => void)[]>('phone.heldViews', () => [], {
-  fleeting: true,
-});
-
 /** What the shell keeps the application awake for in the background. */
 const errands = new Set<object>();
 
 const isAway = () => appState.current() === 'background';
 const isAsleep = () => isAway() && errands.size === 0;
-const isAndroid = () => platform.current().name === 'android';
 
 /** Does a timer's work now, or once the application is in front or kept awake. */
 export function whenAwake(timer: unknown, work: () => void): void {
@@ -41,26 +30,7 @@ export function whenAwake(timer: unknown, work: () => void): void {
   }
 }
 
-/**
- * Changes a native view. In the background, Android only does that on the return, after the work of
- * timers that are overdue.
- */
-export function whenDrawn(change: () => void): void {
-  if (isAndroid() && (isAway() || held.get().length > 0)) held.update((all) => [...all, change]);
-  else change();
-}
-
-function drawHeld() {
-  if (isAway()) return;
-  const changes = held.get();
-  held.set([]);
-  for (const change of changes) change();
-}
-
-onKill(() => {
-  due.clear();
-  held.set([]);
-});
+onKill(() => due.clear());
 
 function catchUp() {
   for (const [timer, work] of due) {
@@ -68,7 +38,7 @@ function catchUp() {
       if (due.has(timer)) whenAwake(timer, work);
     };
     // An iPhone does that before the application hears of its return, and Android afterwards.
-    if (isAndroid()) setTimeout(doWork);
+    if (platform.current().name === 'android') setTimeout(doWork);
     else doWork();
   }
 }
@@ -82,9 +52,7 @@ export function keepAwake(): () => void {
 }
 
 followAppState(() => {
-  if (isAway()) return;
-  catchUp();
-  if (held.get().length > 0) setTimeout(drawHeld, FRAME_MS);
+  if (!isAway()) catchUp();
 });
 
 /**

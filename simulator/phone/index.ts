@@ -1,8 +1,9 @@
-export { applicationTimers, whenAwake, whenDrawn } from './applicationTimers';
+export { applicationTimers, whenAwake } from './applicationTimers';
 export { bandSteps, type BandStep } from './band/bandSteps';
 export type { SimulatedBand } from './band/createBandControls';
 export { syncSteps } from './band/pipeline/syncSteps';
 export type { SimulatedBedside } from './bedside/createBedsideControls';
+export { changeView } from './changeView';
 export { followSimulatedClock } from './followSimulatedClock';
 export { installSimulatedPhone } from './installSimulatedPhone';
 export type { PermissionGroup } from './modules/permissions';

@@ -1,4 +1,4 @@
-import { simulatedPhone, whenDrawn } from '#simulator/phone';
+import { changeView, simulatedPhone } from '#simulator/phone';
 
 import { isRecord, toText } from '../engine/values';
 import { callPhone } from '../modules/callPhone';
@@ -135,6 +135,6 @@ export function sendOwnEvents(
   screen.onChange((shown, before) => {
     if (!isLayoutDue) after(0, tellLayout);
     isLayoutDue = true;
-    whenDrawn(() => followViews(shown, before));
+    changeView(() => followViews(shown, before));
   });
 }

@@ -1,9 +1,9 @@
 import type { VideoPlaybackEvents, VideoPlaybackModule } from '#native';
 import { simulatedState } from '#simulator/state';
 
-import { whenDrawn } from '../../applicationTimers';
 import { onKill } from '../../bridge/runningApplication';
 import { simulateModule } from '../../bridge/simulateModule';
+import { changeView } from '../../changeView';
 import { followAppState } from '../appState';
 import { followHeadphones } from '../interruptions';
 import { platform } from '../platform';
@@ -54,9 +54,9 @@ function close(playerId: string) {
 const { emit } = simulateModule<VideoPlaybackModule, VideoPlaybackEvents>(
   'VideoPlayback',
   {
-    open: (playerId, uri) => whenDrawn(() => open(playerId, uri)),
-    adjust: (playerId, settings) => whenDrawn(() => players.get().get(playerId)?.adjust(settings)),
-    close: (playerId) => whenDrawn(() => close(playerId)),
+    open: (playerId, uri) => changeView(() => open(playerId, uri)),
+    adjust: (playerId, settings) => changeView(() => players.get().get(playerId)?.adjust(settings)),
+    close: (playerId) => changeView(() => close(playerId)),
 
     seek: (playerId, seconds) => players.get().get(playerId)?.seek(seconds),
     setPaused: (playerId, paused) => players.get().get(playerId)?.setPaused(paused),
