@@ -32,6 +32,7 @@ const VIDEO_EVENTS = [
   'ReadyForDisplay',
   'PlaybackRateChange',
   'AudioFocusChanged',
+  'VideoAudioBecomingNoisy',
   'VideoPlaybackStateChanged',
 ];
 
