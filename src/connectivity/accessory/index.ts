@@ -79,7 +79,7 @@ export { useSessionHealth } from './session/useSessionHealth';
 
 // What the band needs from the phone.
 export {
-  BLUETOOTH_PERMISSIONS,
+  findBluetoothPermissions,
   LEGACY_BLUETOOTH_PERMISSIONS,
   permissionsGrantedForBluetooth,
   requestBluetoothPermissions,

@@ -11,7 +11,7 @@ import { createMetrics, DECORATED_METRICS } from '#platform/metrics';
 /** From this API level on, Android asks the person whether the application may use Bluetooth. */
 const ASKS_SINCE = 31;
 
-export const BLUETOOTH_PERMISSIONS: AndroidPermission[] = [
+const BLUETOOTH_PERMISSIONS: AndroidPermission[] = [
   ANDROID_PERMISSIONS.BLUETOOTH_SCAN,
   ANDROID_PERMISSIONS.BLUETOOTH_CONNECT,
 ];
@@ -31,13 +31,17 @@ const { decorateAsync } = createMetrics({
   },
 });
 
-const neededOnAndroid = () => (getPlatformVersion() >= ASKS_SINCE ? BLUETOOTH_PERMISSIONS : []);
+/** The permissions that this Android phone needs for Bluetooth itself. */
+export const findBluetoothPermissions = (): AndroidPermission[] =>
+  getPlatformVersion() >= ASKS_SINCE ? BLUETOOTH_PERMISSIONS : [];
 
 export const permissionsGrantedForBluetooth = decorateAsync('permissionsGrantedForBluetooth')(
   async (): Promise<boolean> => {
     if (isIOS()) return Connectivity.isBluetoothAuthorized();
 
-    const checks = neededOnAndroid().map((permission) => NativePermissions.check(permission));
+    const checks = findBluetoothPermissions().map((permission) =>
+      NativePermissions.check(permission),
+    );
     return (await Promise.all(checks)).every(Boolean);
   },
 );
@@ -50,7 +54,7 @@ export const requestBluetoothPermissions = decorateAsync('requestBluetoothPermis
   async (): Promise<boolean> => {
     if (isIOS()) return true;
 
-    const needed = neededOnAndroid();
+    const needed = findBluetoothPermissions();
     const results = await NativePermissions.requestMultiple(needed);
     return needed.every((permission) => results[permission] === 'granted');
   },

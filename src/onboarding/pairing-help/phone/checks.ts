@@ -1,19 +1,10 @@
 import {
-  BLUETOOTH_PERMISSIONS,
   Connectivity,
+  findBluetoothPermissions,
   hasUserSkippedStoredAccessoryPairing,
   LEGACY_BLUETOOTH_PERMISSIONS as LOCATION_PERMISSIONS,
 } from '#connectivity/accessory';
-import {
-  getPlatformVersion,
-  isIOS,
-  Location,
-  NativePermissions,
-  type AndroidPermission,
-} from '#native';
-
-/** The API level from which Android has separate permissions for Bluetooth. */
-const ANDROID_12 = 31;
+import { isIOS, Location, NativePermissions, type AndroidPermission } from '#native';
 
 interface PairingPermissions {
   bluetoothPermissionsAllowed: boolean;
@@ -46,10 +37,7 @@ export async function pairingPermissionCheck(): Promise<PairingPermissions> {
   const isLocationEnabled = await Location.isLocationEnabled();
   // The coarse location is requested too, as Android 12 may ignore a request for the fine one
   // alone.
-  const areGranted = await requestAll([
-    ...(getPlatformVersion() >= ANDROID_12 ? BLUETOOTH_PERMISSIONS : []),
-    ...LOCATION_PERMISSIONS,
-  ]);
+  const areGranted = await requestAll([...findBluetoothPermissions(), ...LOCATION_PERMISSIONS]);
   return {
     bluetoothPermissionsAllowed: isLocationEnabled && areGranted,
     bluetoothAccessAllowed: true,
