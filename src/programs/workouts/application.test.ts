@@ -128,7 +128,7 @@ test('without its film, it is as long as the band was heard', async () => {
   act(() => appState.set('background'));
   act(() => network.goOffline());
   clock.jump(MINUTE_MS);
-  await screen.findByRole('button', { name: 'Try again' });
+  await seeFilm('failed');
   act(() => network.goOnline());
   act(() => band.leaveReach());
   clock.jump(29 * MINUTE_MS);

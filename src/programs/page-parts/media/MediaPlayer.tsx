@@ -3,7 +3,12 @@ import { StyleSheet } from 'react-native';
 
 import { useIsPageFocused } from '#core/navigation';
 import { RivuzeAsset } from '#ui/loading';
-import { type AudioMode, type MediaPlayerHandle, RivuzeJWMediaPlayer } from '#ui/media-player';
+import {
+  type AudioMode,
+  JWPlayerState,
+  type MediaPlayerHandle,
+  RivuzeJWMediaPlayer,
+} from '#ui/media-player';
 import { RivuzeText } from '#ui/text';
 import { rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
@@ -61,7 +66,7 @@ export function MediaPlayer(props: MediaPlayerProps) {
   const [start, setStart] = useState<{ index: number; take: number; startingIndex: number }>();
   const [clipIndex, setClipIndex] = useState(0);
   const [isActive, setActive] = useState(playsOn);
-  const player = useRequests(props, isActive);
+  const player = useRequests(props);
 
   // The page may have moved on to another day since.
   if (start && start.startingIndex !== startingIndex && !isActive) setStart(undefined);
@@ -141,23 +146,30 @@ export function MediaPlayer(props: MediaPlayerProps) {
   );
 }
 
+const ACTIVE_STATES = new Set<JWPlayerState | undefined>([
+  JWPlayerState.JWPlayerStateBuffering,
+  JWPlayerState.JWPlayerStatePlaying,
+]);
+
 /** Carries out the page's requests to pause and to stop. */
-function useRequests({ requestPauseHook, requestStopHook }: MediaPlayerProps, isActive: boolean) {
+function useRequests({ requestPauseHook, requestStopHook }: MediaPlayerProps) {
   const player = useRef<MediaPlayerHandle>(null);
   const goesOn = useRef(false);
   const isInFront = useIsPageFocused();
 
-  const follow = useEffectEvent((isToPause: boolean) => {
+  const follow = useEffectEvent(async (isToPause: boolean) => {
     if (isToPause) {
-      goesOn.current = isActive;
+      // On a walk, the page doesn't hear of a pause on the locked screen.
+      const before = player.current?.playerState();
       player.current?.pause();
+      goesOn.current = ACTIVE_STATES.has(await before);
       return;
     }
     // Nothing starts to play on a page that is covered by another.
     if (goesOn.current && isInFront) player.current?.play();
     goesOn.current = false;
   });
-  useEffect(() => follow(requestPauseHook ?? false), [requestPauseHook]);
+  useEffect(() => void follow(requestPauseHook ?? false), [requestPauseHook]);
   useEffect(() => {
     if (requestStopHook) player.current?.stop();
   }, [requestStopHook]);

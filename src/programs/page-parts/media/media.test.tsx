@@ -119,6 +119,15 @@ test('what a page pauses goes on afterwards, and what the person has paused stay
   expect(player()?.status).toBe('paused');
 });
 
+test('a film that fell silent on a walk stays so when somebody nearly leaves', async () => {
+  const change = await show({ requestPlayerAutoStart: true, playInBackground: true });
+  act(simulatedPhone.interruptions.pullOutHeadphones);
+  await pass(1);
+  await change({ requestPauseHook: true });
+  await change({ requestPauseHook: false });
+  expect(player()?.status).toBe('paused');
+});
+
 test('what has failed stands there with its titles, and can be tried again', async () => {
   const service = simulatedCloud.service('mediaMetadata');
   service.refuse(400);
