@@ -8,6 +8,7 @@ import { SelectedTrackType, type TextTracks, TextTrackType, Video, type VideoRef
 
 const FIRST_TRACK = { type: SelectedTrackType.INDEX, value: 0 };
 const NO_TRACK = { type: SelectedTrackType.DISABLED };
+const NO_CLIP = { uri: '' };
 
 function asTracks(uri: string): TextTracks {
   return [{ uri, title: 'English', language: 'en', type: TextTrackType.VTT }];
@@ -47,21 +48,17 @@ export function NativeVideo({
         : undefined,
     [uri, captionsUri, title],
   );
-  // In the background the player gets the clip by itself, and all later ones, too. If the view
-  // brought one that it already has, Android would often load it again, with its captions.
-  const [given, setGiven] = useState({ source, byView: source });
-  if (given.source !== source) {
-    const isByView = given.source === given.byView && !isViewHeld();
-    setGiven({ source, byView: isByView ? source : given.byView });
-  }
+  // The view only brings the first clip. The player itself gets the later ones, as Android changes no
+  // view in the background.
+  const [first, setFirst] = useState(source);
+  if (!first && source) setFirst(source);
   const loaded = useRef<typeof source>(undefined);
   const [hasPlayed, setHasPlayed] = useState(!paused);
   if (!paused && !hasPlayed) setHasPlayed(true);
 
-  const isByView = source === given.byView;
   useEffect(() => {
-    if (!isByView) player.current?.setSource(source);
-  }, [source, isByView]);
+    if (source !== first) player.current?.setSource(source ?? NO_CLIP);
+  }, [source, first]);
   useEffect(() => {
     // Otherwise the clip would play for a moment at the return, and end the music that somebody has
     // turned on meanwhile.
@@ -72,7 +69,7 @@ export function NativeVideo({
     <Video
       {...rest}
       ref={player}
-      source={given.byView}
+      source={first}
       paused={paused}
       onLoad={(clip) => {
         loaded.current = source;

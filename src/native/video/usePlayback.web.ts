@@ -43,9 +43,12 @@ let playersOpened = 0;
  * Plays a clip on the simulated phone, and passes on its reports. `onTime` follows the position.
  */
 export function usePlayback(props: VideoProps, onTime: (seconds: number) => void): Shown {
-  const { ref, source, selectedTextTrack, paused = false, repeat = false } = props;
+  const { ref, source: first, selectedTextTrack, paused = false, repeat = false } = props;
   const { rate = 1, volume = 1, muted = false, playInBackground = false } = props;
   const { disableFocus, showNotificationControls, mixWithOthers } = props;
+  // What the player itself has got after the first clip, which the view brings.
+  const [ordered, setOrdered] = useState<VideoProps['source']>();
+  const source = ordered ?? first;
   const uri = source?.uri ?? '';
   const captionsUri =
     selectedTextTrack.type === 'disabled' ? undefined : source?.textTracks?.[0]?.uri;
@@ -106,10 +109,11 @@ export function usePlayback(props: VideoProps, onTime: (seconds: number) => void
 
   useEffect(() => {
     if (!uri) return undefined;
-    VideoPlayback.open(playerId, uri);
+    if (ordered) VideoPlayback.setSource(playerId, uri);
+    else VideoPlayback.open(playerId, uri);
     announceLoading();
     return () => setShown(NOTHING);
-  }, [playerId, uri]);
+  }, [playerId, uri, ordered]);
 
   const settings = JSON.stringify({
     paused,
@@ -125,14 +129,15 @@ export function usePlayback(props: VideoProps, onTime: (seconds: number) => void
   } satisfies PlaybackSettings);
   useEffect(() => {
     VideoPlayback.adjust(playerId, JSON.parse(settings));
-  }, [playerId, uri, settings]);
+  }, [playerId, first, settings]);
 
   useImperativeHandle(
     ref,
     () => ({
       seek: (seconds) => VideoPlayback.seek(playerId, seconds),
       pause: () => VideoPlayback.setPaused(playerId, true),
-      setSource: (next) => VideoPlayback.setSource(playerId, String(next?.uri ?? '')),
+      setSource: (next) =>
+        setOrdered({ uri: String(next?.uri ?? ''), textTracks: next?.textTracks }),
     }),
     [playerId],
   );
