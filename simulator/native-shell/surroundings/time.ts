@@ -18,6 +18,7 @@ const waiting: Waiting[] = [];
 let latestId = 0;
 let now = 0;
 let isTurning = false;
+let hasEnded = false;
 
 /**
  * Time doesn't run here: it jumps to whatever is due next, once the work before it is done. So a slow
@@ -37,6 +38,7 @@ function takeTurn() {
 }
 
 function wait(id: number, ms: number, work: () => void) {
+  if (hasEnded) return;
   const at = now + Math.max(Number(ms) || 0, LEAST_MS);
   const place = waiting.findLastIndex((other) => other.at > at);
   waiting.splice(place + 1, 0, { id, at, work });
@@ -68,7 +70,11 @@ export function clearTimeout(id: unknown): void {
   if (place >= 0) waiting.splice(place, 1);
 }
 
-/** Forgets all waiting work, which also ends the engine's process. */
+/**
+ * Forgets all waiting work, which also ends the engine's process. An application that goes on, such
+ * as after an error, gets no more turns.
+ */
 export function endTime(): void {
+  hasEnded = true;
   waiting.length = 0;
 }
