@@ -60,7 +60,7 @@ export interface OperationDescription<Args extends unknown[], Answer> {
    * happen twice, and where the caller repeats it.
    */
   attempts?: number;
-  /** Gets the time limit of each attempt. By default, it's `ANSWER_LIMIT_MS`. */
+  /** Gets the time limit of all attempts together. By default, it's `ANSWER_LIMIT_MS`. */
   getTimeLimitMs?: () => number;
   /** The recorder for "Retry" and "getQsnIdenzaCredentials". By default, it's this folder's own. */
   metrics?: MetricRecorder;

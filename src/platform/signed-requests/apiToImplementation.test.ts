@@ -157,6 +157,16 @@ test('waits for an answer as long as the operation says', async () => {
   expect(Date.now() - startedAt).toBeLessThan(5000);
 });
 
+test('on a network that breaks each request after a while, repeats take no longer', async () => {
+  vi.useFakeTimers();
+  const startedAt = Date.now();
+  service.delay(20_000);
+  service.breakOff();
+  expect(await outcomeOf(() => lookUp('page'))).toBeInstanceOf(FetchUnknownError);
+  expect(Date.now() - startedAt).toBeLessThanOrEqual(35_000);
+  expect(retries()).toEqual([0, 1]);
+});
+
 test("carries the person's token where there is no pool", async () => {
   const call = apiToImplementation(description, host, 'Test');
   await call('page').catch(() => {});

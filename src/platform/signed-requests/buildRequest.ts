@@ -70,7 +70,7 @@ export async function buildRequest(call: Call): Promise<BuiltRequest> {
   const pool = await building(call, call.getPool);
   const { method, host, path, body } = request;
   const url = `https://${host}${path}`;
-  const init = { method, body };
+  const init = { method, body, signal: call.parts.signal };
 
   if (!pool) {
     const authority = await authorizeForPerson(call);

@@ -45,7 +45,7 @@ const PassingRefusalError = createCustomError('PassingRefusalError');
  */
 const PASSING_CREDENTIALS_FAILURE = 'MAP_IOS_ERROR-1';
 
-async function exchange({ name, logTag }: Call, url: string, init: RequestInit): Promise<Reply> {
+async function exchange({ name, logTag }: Call, { url, init }: BuiltRequest): Promise<Reply> {
   const response = await nativeFetch(url, init);
   const { ok, status, headers } = response;
   const requestId = headers.get('x-qelt-RequestId');
@@ -68,12 +68,7 @@ const isRepeatable = ({ attempts, parts }: Call, number: number) =>
 
 async function attempt(call: Call, number: number): Promise<Reply> {
   const request = await buildRequest(call);
-  // What is late is given up for good: a change that hangs must not come after the next one.
-  const reply = await giveUpAfter(
-    call.getTimeLimitMs(),
-    (signal) => exchange(call, request.url, { ...request.init, signal }),
-    call.parts.signal,
-  );
+  const reply = await exchange(call, request);
 
   if (reply.ok) noteSuccess(number);
   const isRefused = number === 1 && reply.status === HttpStatusCode.FORBIDDEN;
@@ -94,9 +89,7 @@ async function deservesAnotherAttempt(error: unknown, call: Call, number: number
   if (error instanceof GetQsnIdenzaCredentialsError) {
     return getErrorCode(error.cause) === PASSING_CREDENTIALS_FAILURE;
   }
-  const isFinal = [GetAccessTokenError, BuildRequestError, TimeoutError].some(
-    (Failure) => error instanceof Failure,
-  );
+  const isFinal = error instanceof GetAccessTokenError || error instanceof BuildRequestError;
   return !isFinal && isRepeatable(call, number) && waitToSendAgain();
 }
 
@@ -117,11 +110,7 @@ async function nameFailure({ name, callerId }: Call, error: unknown): Promise<un
   return new FetchUnknownError(`UNKNOWN_ERROR:${name}:${callerId}`, error);
 }
 
-/**
- * Sends a call's request, and repeats it after a first refusal for an old token or a wrong clock, or
- * if `waitToSendAgain` allows it.
- */
-export function sendWithRetries(call: Call): Promise<Reply> {
+function sendRepeatedly(call: Call): Promise<Reply> {
   const { name, callerId, metrics } = call;
 
   return retry(
@@ -140,4 +129,19 @@ export function sendWithRetries(call: Call): Promise<Reply> {
     },
     { retries: MOST_ATTEMPTS - 1, minTimeout: PAUSE_MS, randomize: true },
   );
+}
+
+/**
+ * Sends a call's request, and repeats it after a first refusal for an old token or a wrong clock, or
+ * if `waitToSendAgain` allows it. All attempts share the time limit, as somebody may wait for them.
+ * What is late is given up for good: a change that hangs must not come after the next one.
+ */
+export async function sendWithRetries(call: Call): Promise<Reply> {
+  const send = (signal: AbortSignal) =>
+    sendRepeatedly({ ...call, parts: { ...call.parts, signal } });
+  try {
+    return await giveUpAfter(call.getTimeLimitMs(), send, call.parts.signal);
+  } catch (error) {
+    throw error instanceof TimeoutError ? await nameFailure(call, error) : error;
+  }
 }
