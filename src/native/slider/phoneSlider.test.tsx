@@ -1,3 +1,5 @@
+import { readFileSync } from 'node:fs';
+
 import { act, render } from '@testing-library/react';
 import type { PropsWithChildren, ReactNode } from 'react';
 import { beforeEach, expect, test, vi } from 'vitest';
@@ -66,4 +68,9 @@ test('VoiceOver moves the view around the slider, from end to end in ten swipes'
   seeView({ 'aria-valuenow': 100 });
   vi.advanceTimersByTime(5000);
   expect(onSlidingComplete.mock.calls).toEqual([[100]]);
+});
+
+test("no gesture of the library's takes the finger from an iPhone's slider", () => {
+  const path = 'node_modules/@react-native-community/slider/ios/RNCSliderComponentView.mm';
+  expect(readFileSync(path, 'utf8')).not.toContain('UIPanGestureRecognizer');
 });
