@@ -7,7 +7,7 @@ import { requestFeedReload } from '#home/feed';
 import { rememberPerson } from '#platform/authentication';
 import { createLogger, describeError } from '#platform/utilities';
 
-import { setEnrollmentStatusToStorage } from '../../../data/band';
+import { getEnrollmentStatusFromStorage, setEnrollmentStatusToStorage } from '../../../data/band';
 import {
   createVoiceProfile,
   deleteAudioArtifactsFromStorage,
@@ -103,7 +103,10 @@ async function discard({ hasStored }: PromptsState, isSamePerson: () => boolean)
   if (!isSamePerson()) return;
   dispatch(actions.setEnrollmentStatus(false));
   await setEnrollmentStatusToStorage(false);
-  recordEnrollmentSuccessMetric('SetEnrollmentStatusInLocalStorage');
+  // A phone that can't store it only says so in the log.
+  const isStored = (await getEnrollmentStatusFromStorage()) === false;
+  const report = isStored ? recordEnrollmentSuccessMetric : recordEnrollmentFailureMetric;
+  report('SetEnrollmentStatusInLocalStorage');
 }
 
 const createParts = (page: PageHandle, isByBand: boolean, isSamePerson = rememberPerson()) => {
