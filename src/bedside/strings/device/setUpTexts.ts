@@ -32,7 +32,7 @@ export const setUpTexts = {
     'Your phone finds your device over Bluetooth. Turn it on, and allow this app to use it.',
   oobe_location_permission_title: 'Turn on location',
   oobe_location_permission_description:
-    "Your phone only looks for devices near by while location is on, and this app may find them and use your precise one. Where you are isn't stored.",
+    "Your phone only finds your device while location is on. Allow this app to look for nearby devices and to use your precise location, which isn't stored.",
   oobe_permission_still_missing: "That's still off, or not allowed.",
 
   oobe_bt_connection_page_title: 'Connect your device',
