@@ -67,6 +67,7 @@ test.each([
     30,
     async () => {
       act(call.dial);
+      await seeFilm('paused');
       clock.jump(5 * MINUTE_MS);
       act(call.hangUp);
       await screen.findByRole('button', { name: 'Play' });

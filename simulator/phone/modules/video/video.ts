@@ -71,7 +71,8 @@ onKill(() => {
   for (const playerId of players.get().keys()) close(playerId);
 });
 
-followAppState(() => forEachPlayer((player) => player.followApplication()));
+// The application hears of its own coming and going first.
+followAppState(() => queueMicrotask(() => forEachPlayer((player) => player.followApplication())));
 followHeadphones(() => forEachPlayer((player) => player.loseHeadphones()));
 
 /** Music of another application. It ends when ours wants to be heard alone. */

@@ -162,8 +162,8 @@ export function createPlayer(playerId: string, initialProps: MediaPlayerProps) {
     const stopWatching = onAppStateChange((appState) => {
       if (appState !== 'background' || !isPlaybackActive(state.value)) return;
       metrics.recordCounter('backgrounded', 'Count');
-      // The clip continues if it plays on another screen.
-      const goesOn = playsInBackground(props) || props.enableCasting;
+      // The clip continues if it plays on another screen, which only an iPhone offers.
+      const goesOn = playsInBackground(props) || (props.enableCasting && isIOS());
       // A call may have stopped it a moment ago. An iPhone would play it on the return.
       if (!goesOn || state.value.clip === 'halted') dispatch({ type: 'interrupt' });
     });

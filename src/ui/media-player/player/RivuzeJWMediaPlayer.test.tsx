@@ -60,6 +60,8 @@ const events = () => analytics.events('media_playback');
 const actions = () => events().map(({ attributes }) => attributes.eventAction);
 const errorLines = () => log.messages({ level: 'error', tag: 'RivuzeMediaPlayer' });
 const clip = () => video.players()[0];
+const leave = () => appState.set('background');
+const comeBack = () => appState.set('active');
 
 async function show(props: Partial<MediaPlayerProps> = {}) {
   const ref = createRef<MediaPlayerHandle>();
@@ -272,14 +274,15 @@ test('the time in the background is no time for loading', async () => {
 });
 
 test.each([
-  ['another application', {}, () => appState.set('background'), () => appState.set('active')],
+  ['another application', {}, leave, comeBack],
+  ['it, without another screen,', { enableCasting: true }, leave, comeBack],
   ['a call', { allowScreenToTurnOff: true }, call.dial, call.hangUp],
-])('what %s has stopped goes on when the person says so', async (_, props, leave, comeBack) => {
+])('what %s has stopped goes on when the person says so', async (_, props, interrupt, end) => {
   beginLate();
   await show(props);
-  act(leave);
+  act(interrupt);
   await pass(60);
-  act(comeBack);
+  act(end);
   await pass(1);
   expect([clip()?.status, actions()]).toEqual(['paused', ['START', 'PAUSE']]);
 
