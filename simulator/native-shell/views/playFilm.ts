@@ -56,6 +56,8 @@ export function playFilm(view: ViewNode, send: Send, { phone }: Device): Activit
       }
       case 'focusLost':
         return send('topAudioFocusChanged', { hasAudioFocus: false });
+      case 'ready':
+        return send('topReadyForDisplay');
       case 'noisy':
         return send('topVideoAudioBecomingNoisy');
       case 'ended':

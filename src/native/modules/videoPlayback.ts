@@ -39,7 +39,7 @@ const Report = v.variant('kind', [
   v.object({ kind: v.literal('playing'), isPlaying: v.boolean(), isSeeking: v.boolean() }),
   v.object({ kind: v.picklist(['progress', 'sought']), currentTime: v.number() }),
   v.object({ kind: v.literal('caption'), text: v.string() }),
-  v.object({ kind: v.picklist(['ended', 'focusLost', 'noisy']) }),
+  v.object({ kind: v.picklist(['ready', 'ended', 'focusLost', 'noisy']) }),
   v.object({ kind: v.literal('failed'), reason: v.string() }),
 ]);
 

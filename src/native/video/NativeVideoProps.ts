@@ -64,6 +64,7 @@ export interface NativeVideoProps {
     currentTime: number;
     naturalSize: { width: number; height: number };
   }) => void;
+  /** Called when the first picture can show. Android also calls this at each start and pause. */
   onReadyForDisplay?: () => void;
   /** Called four times a second while the clip is playing. */
   onProgress?: (progress: { currentTime: number; playableDuration: number }) => void;

@@ -88,6 +88,8 @@ export function usePlayback(props: VideoProps, onTime: (seconds: number) => void
         return show({ caption: report.text });
       case 'focusLost':
         return props.onAudioFocusChanged?.({ hasAudioFocus: false });
+      case 'ready':
+        return props.onReadyForDisplay?.();
       case 'noisy':
         return props.onAudioBecomingNoisy?.();
       case 'ended':

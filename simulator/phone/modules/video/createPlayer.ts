@@ -94,6 +94,7 @@ export function createPlayer(
       const isSeeking = next === 'seeking' || (before === 'seeking' && isAndroid());
       send({ kind: 'playing', isPlaying: next === 'playing', isSeeking });
     }
+    if (isAndroid() && (next === 'playing' || next === 'paused')) send({ kind: 'ready' });
   }
 
   function fail(reason: string) {

@@ -110,12 +110,19 @@ export function createPlayer(playerId: string, initialProps: MediaPlayerProps) {
     dispatch({ type: 'running' });
   }
 
+  /**
+   * Pauses the player if its clip was paused on the locked screen. Otherwise an exercise would last
+   * until the person opens the application, and an iPhone would play the clip then.
+   */
+  function followLockedScreen() {
+    const isLocked = getAppState() === 'background';
+    if (isLocked && state.value.clip === 'halted') dispatch({ type: 'interrupt' });
+  }
+
   function noteStanding() {
     dispatch({ type: 'standing' });
-    // Whoever pauses a clip on the locked screen doesn't want to hear it when they open the
-    // application. An iPhone would play it then, unless it's paused here, too.
-    const isLocked = isIOS() && getAppState() === 'background';
-    if (isLocked && state.value.clip === 'halted') dispatch({ type: 'interrupt' });
+    // On Android the clip may also have ended, or have to load. After a pause it's ready.
+    if (isIOS()) followLockedScreen();
   }
 
   function finishClip() {
@@ -189,6 +196,7 @@ export function createPlayer(playerId: string, initialProps: MediaPlayerProps) {
     uncover,
     noteRunning,
     noteStanding,
+    followLockedScreen,
     finishClip,
     setFullscreen,
     pressPlay: () => play({ byButton: true }),

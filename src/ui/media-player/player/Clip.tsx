@@ -51,6 +51,7 @@ export function Clip({ player, item, take, paused, showCaptions, settings }: Cli
         else if (isSeeking) dispatch({ type: 'buffering', isBuffering: true });
         else player.noteStanding();
       }}
+      onReadyForDisplay={() => isCurrent() && player.followLockedScreen()}
       onProgress={({ currentTime }) => report({ type: 'progress', position: currentTime })}
       onAudioBecomingNoisy={() => report({ type: 'interrupt' })}
       onBuffer={({ isBuffering }) => report({ type: 'buffering', isBuffering })}

@@ -321,6 +321,7 @@ describe.each(['android', 'ios'] as const)('the locked screen of %s', (platform)
     act(() => appState.set('background'));
     act(video.toggle);
     await pass(60);
+    expect(onPause).toHaveBeenCalledOnce();
     act(() => appState.set('active'));
     await pass(1);
     expect([clip()?.status, onPause.mock.calls.length]).toEqual(['paused', 1]);
