@@ -20,7 +20,7 @@ const ROOMS_AT_START = new Set(
     core: 'data-deletion display-context lifecycle manifest navigation store',
     home: 'contract',
     identity: 'profile',
-    native: 'accessibility animation files picture typefaces',
+    native: 'accessibility animation files picture time-zone typefaces',
     onboarding: 'entry',
     platform:
       'analytics authentication configuration feature-gates loading metrics notifications persons usage utilities',
