@@ -25,7 +25,11 @@ const QUESTIONS = 'INTRO QUESTIONNAIRE';
 const MEASURING = 'LOADING_BENCHMARKS PRE_BODY_SCAN';
 const MAKING = 'WORKOUT_FREQUENCY_PICKER LOADING_PLAN_INFO';
 
-beforeEach(() => startPlanStore());
+beforeEach(async () => {
+  await startPlanStore();
+  // Otherwise the question about them would cover the application once there's a plan.
+  simulatedPhone.notifications.setStatus('Authorized');
+});
 
 async function startPlan() {
   simulatedQuestionnaires.answer(MAYA, { goal: ['LOSE_FAT'], level: ['BEGINNER'] });
