@@ -14,7 +14,7 @@ const hasArrived = () =>
 /** Somebody puts the phone away while the band's data are on their way, and they arrive all the same. */
 export const pocket: Visit = {
   phone: { paired: true },
-  prepare: () => void band.record({ minutes: 60 }),
+  prepare: () => band.record({ minutes: 60 }),
   async walk(hand) {
     const upload = steps.stopBefore('PutQuantityDataPoints');
     await upload.reached;

@@ -21,7 +21,7 @@ test('a new row takes no touches for a moment, and neither does what takes its p
   vi.useFakeTimers();
   const seePause = () => {
     screen.getByTestId('cover');
-    act(() => vi.advanceTimersByTime(rivuzeDurations.sheet));
+    act(() => void vi.advanceTimersByTime(rivuzeDurations.sheet));
     expect(screen.queryByTestId('cover')).toBeNull();
   };
 
