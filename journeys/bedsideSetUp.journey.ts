@@ -1,5 +1,12 @@
 import * as bedside from './steps/bedside.mts';
-import { acceptDisclaimer, finish, restart, restartOn, seePage } from './steps/onboarding.mts';
+import {
+  acceptDisclaimer,
+  answerAndroid,
+  finish,
+  restart,
+  restartOn,
+  seePage,
+} from './steps/onboarding.mts';
 import { press } from './steps/press.mts';
 import { expect, journey } from './support/journey.mts';
 import type { Visit } from './support/visitPreview.mts';
@@ -95,6 +102,7 @@ journey('A set-up that is stopped at every step ends with one alarm', NEW, async
   await stopOn(visit, titles.firstAlarm);
   await bedside.chooseWakeUpTime(visit, '07:15');
   await bedside.turnOnFirstAlarm(visit);
+  await answerAndroid(visit);
   await restartOn(visit, "You're all set");
   await finish(visit);
   await seeNextAlarm(visit, 'Mon, 7:15 AM');

@@ -61,7 +61,7 @@ async function setUpBedsideDevice(visit: Visit) {
   await openTab(visit, 'Settings');
   await deviceCard(visit, 'Band').waitFor();
   await deviceCard(visit, 'Solvy').getByText('Next alarm: Mon, 6:45 AM').waitFor();
-  await seeNotificationCount(visit, '0 of 5');
+  await seeNotificationCount(visit, '1 of 5');
   await screenshot('settings of both');
 }
 

@@ -165,8 +165,8 @@ export async function chooseWrist(visit: Visit, name = 'Right wrist') {
 
 export const putBandOn = (visit: Visit) => readPage(visit, titles.fit);
 
-/** Answers Android's own question about notifications, which follows the introduction once. */
-async function answerAndroid(visit: Visit) {
+/** Answers Android's own question about notifications, which comes once, after the device's pages. */
+export async function answerAndroid(visit: Visit) {
   const isNew = await visit.simulate(
     ({ simulatedPhone }) => simulatedPhone.notifications.status() === 'NotDetermined',
   );
@@ -192,6 +192,7 @@ export async function allowNotifications(visit: Visit) {
 }
 
 export async function finish(visit: Visit) {
+  await answerAndroid(visit);
   await readPage(visit, titles.end, 'Done');
   await seeHome(visit);
 }

@@ -95,7 +95,7 @@ export const seeNothingInProcess = ({ app }: Visit) =>
 /** Shortens the night by about an hour at each end. */
 export async function shortenNight(visit: Visit): Promise<void> {
   await press(visit, 'Correct times');
-  await dragHandle(visit, 'Start', 40);
-  await dragHandle(visit, 'End', -40);
+  await dragHandle(visit, 'Start', 33);
+  await dragHandle(visit, 'End', -33);
   await visit.app.getByRole('button', { name: 'Save', exact: true }).waitFor();
 }
