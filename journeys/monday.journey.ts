@@ -86,7 +86,6 @@ async function makePlan(visit: Visit) {
   await plan.answerQuestions(visit, 'Lose body fat');
   await plan.goOnWithoutScan(visit);
   await plan.chooseFrequency(visit);
-  await plan.allowReminders(visit);
   await plan.seePlan(visit);
   await plan.openHub(visit);
   await app.getByText('Welcome to your plan, made for Noor.').waitFor();
