@@ -128,26 +128,26 @@ export async function enterCode(visit: Visit) {
 export const acceptDisclaimer = (visit: Visit) =>
   readPage(visit, titles.disclaimer, 'I understand');
 
+const allow = ({ phone }: Visit) =>
+  phone.getByRole('button', { name: 'Allow', exact: true }).click();
+
+/** Chooses the band. A new iPhone then asks for Bluetooth. */
 export async function chooseBand(visit: Visit, { hasScreen = false } = {}) {
+  const isNew = await visit.simulate(
+    ({ simulatedPhone }) => simulatedPhone.permissions.statusOf('bluetooth') === 'denied',
+  );
   await seePage(visit, titles.device);
   await press(visit, hasScreen ? /with a screen/ : /without a screen/);
+  if (isNew && !(await isAndroid(visit))) await allow(visit);
 }
 
 export const readTutorial = (visit: Visit) => readPage(visit, titles.tutorial);
 
-const allow = ({ phone }: Visit) =>
-  phone.getByRole('button', { name: 'Allow', exact: true }).click();
-
 /**
- * Pairs the band. Android connects by itself to the only one nearby. On iOS the system asks which,
- * and before that, once, for the permission.
+ * Pairs the band. Android connects by itself to the only one nearby. On iOS the system asks which.
  */
 export async function pairBand(visit: Visit, name = 'Orvel Band 1A2B') {
   if (await isAndroid(visit)) return;
-  const isNew = await visit.simulate(
-    ({ simulatedPhone }) => simulatedPhone.permissions.statusOf('bluetooth') === 'denied',
-  );
-  if (isNew) await allow(visit);
   await visit.phone.getByRole('button', { name }).click();
 }
 
