@@ -17,10 +17,10 @@ journey('Editing a night', { gallery: 'graphs', width: 320 }, async (visit) => {
   const { app, screenshot } = visit;
   await dragHandle(visit, 'Start', 40);
   await dragHandle(visit, 'End', -60);
-  await app.getByText('From 12:07 AM to 4:24 AM').waitFor();
+  await app.getByText('From 12:36 AM to 3:41 AM').waitFor();
   await screenshot('both moved');
 
   await dragHandle(visit, 'Start', 200);
-  await app.getByText('From 4:19 AM to 4:24 AM').waitFor();
+  await app.getByText('From 3:36 AM to 3:41 AM').waitFor();
   await screenshot('they do not pass');
 });

@@ -1,4 +1,5 @@
 import { createElement, Suspense, useState } from 'react';
+import { StatusBar } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 
 import { RivuzeStoreProvider } from '#core/store';
@@ -13,6 +14,7 @@ import { RoomList } from './RoomList';
 export function Gallery() {
   return (
     <SafeAreaProvider>
+      <StatusBar barStyle="dark-content" />
       <RivuzeToastContextProvider>
         <RivuzeStoreProvider>
           <ChosenRoom />
