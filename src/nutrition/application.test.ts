@@ -59,7 +59,8 @@ test('"Undo" brings back the meal that stands beside it', async () => {
   }
   await waitFor(() => expect(names()).toHaveLength(12));
   await screen.findByText(`Deleted: ${deleted[0]}`);
-  await press('Undo');
+  // The toast stays for six seconds: a search by role may take longer on a busy machine.
+  fireEvent.click(await screen.findByText('Undo'));
   await waitFor(() => expect(names()).toContain(deleted[0]));
   await screen.findByText(`Deleted: ${deleted[1]}`);
   expect(names()).not.toContain(deleted[1]);
