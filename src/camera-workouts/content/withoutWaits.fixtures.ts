@@ -1,15 +1,12 @@
 import { vi } from 'vitest';
 
-/** Answers take real time, however small: the clock must not run past a limit meanwhile. */
-const inRealTime = setTimeout;
+import { hasSettled } from '#simulator/testing';
 
-/** Runs an operation whose waits pass at once. Needs fake timers. */
+/** Runs an operation whose waits pass at once, and what it leaves to later turns. Needs fake timers. */
 export async function withoutWaits<Result>(operation: Promise<Result>): Promise<Result> {
-  let isOver = false;
-  void operation.catch(() => {}).then(() => (isOver = true));
-  while (!isOver) {
-    await new Promise((resolve) => inRealTime(resolve, 1));
-    await vi.advanceTimersByTimeAsync(100);
-  }
+  const pass = () => vi.advanceTimersByTimeAsync(100);
+  // Signatures and answers take real time, which `hasSettled` gives them.
+  while (!(await hasSettled(operation))) await pass();
+  await pass();
   return operation;
 }

@@ -20,9 +20,9 @@ export interface AiwBenchmarkModelModule {
   setAlgoProcessor(model: ModelType, processor: ProcessorType): Promise<void>;
   /**
    * Runs the model from this file on a series of pictures, and returns how long that took in
-   * milliseconds. How many pictures is open, between the shell and who sets `maxAndroidBenchmarkMS` in the
-   * remote document "RivuzeAiw-1.0". A phone that takes longer than that, 80,000 at first, has no workouts by
-   * camera.
+   * milliseconds. The number of pictures isn't settled. It has to fit `maxAndroidBenchmarkMS` in the
+   * remote document "RivuzeAiw-1.0", which is 80,000 at first: a phone that takes longer has no
+   * workouts by camera.
    */
   benchmarkModel(modelUri: string, processor: ProcessorType): Promise<number>;
 }

@@ -11,6 +11,7 @@ import {
   MOST_ATTEMPTS,
   noteSuccess,
   retry,
+  sleep,
   TimeoutError,
   waitToSendAgain,
 } from '#platform/utilities';
@@ -34,9 +35,6 @@ interface Reply {
   text: string;
 }
 
-/** The shortest pause after a refused token, a wrong clock or a passing failure of the phone. */
-const PAUSE_MS = 300;
-
 /** The service has refused a request, and the next attempt may well succeed. */
 const PassingRefusalError = createCustomError('PassingRefusalError');
 
@@ -44,6 +42,7 @@ const PassingRefusalError = createCustomError('PassingRefusalError');
  * The error that iOS sometimes gives instead of credentials, which are available a moment later.
  */
 const PASSING_CREDENTIALS_FAILURE = 'MAP_IOS_ERROR-1';
+const CREDENTIALS_PAUSE_MS = 300;
 
 async function exchange({ name, logTag }: Call, { url, init }: BuiltRequest): Promise<Reply> {
   const response = await nativeFetch(url, init);
@@ -87,7 +86,9 @@ const isAboutAuthority = (error: unknown) =>
 async function deservesAnotherAttempt(error: unknown, call: Call, number: number) {
   if (error instanceof PassingRefusalError) return true;
   if (error instanceof GetQsnIdenzaCredentialsError) {
-    return getErrorCode(error.cause) === PASSING_CREDENTIALS_FAILURE;
+    if (getErrorCode(error.cause) !== PASSING_CREDENTIALS_FAILURE) return false;
+    await sleep(CREDENTIALS_PAUSE_MS);
+    return true;
   }
   const isFinal = error instanceof GetAccessTokenError || error instanceof BuildRequestError;
   return !isFinal && isRepeatable(call, number) && waitToSendAgain();
@@ -127,14 +128,15 @@ function sendRepeatedly(call: Call): Promise<Reply> {
         throw failure;
       }
     },
-    { retries: MOST_ATTEMPTS - 1, minTimeout: PAUSE_MS, randomize: true },
+    { retries: MOST_ATTEMPTS - 1, minTimeout: 0 },
   );
 }
 
 /**
- * Sends a call's request, and repeats it after a first refusal for an old token or a wrong clock, or
- * if `waitToSendAgain` allows it. All attempts share the time limit, as somebody may wait for them.
- * What is late is given up for good: a change that hangs must not come after the next one.
+ * Sends a call's request, and repeats it: at once after a first refusal for an old token or a wrong
+ * clock, and otherwise when `waitToSendAgain` says so. All attempts share the time limit, as somebody
+ * may wait for them. What is late is given up for good: a change that hangs must not come after the
+ * next one.
  */
 export async function sendWithRetries(call: Call): Promise<Reply> {
   const send = (signal: AbortSignal) =>
