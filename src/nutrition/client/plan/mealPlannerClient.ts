@@ -175,7 +175,7 @@ const logMealAdherence = (mealComponentId: string, markedAsEaten: boolean): Prom
   });
 
 /**
- * The meal plan of the current person. Each operation makes three attempts in twenty seconds at
+ * The meal plan of the current person. Each operation makes three attempts in half a minute at
  * most, and rejects with one of the errors of this room.
  */
 export const mealPlannerClient = {

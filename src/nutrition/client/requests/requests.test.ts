@@ -85,7 +85,7 @@ test.each([
   await expect(load()).rejects.toBeInstanceOf(Failure);
 });
 
-test('a slow service gets through, and after twenty seconds without an answer it says so', async () => {
+test('a slow service gets through, and after half a minute without an answer it says so', async () => {
   service.delay(9 * ONE_SECOND_MS);
   const planned = planSalad();
   await vi.advanceTimersByTimeAsync(10 * ONE_SECOND_MS);
@@ -95,8 +95,18 @@ test('a slow service gets through, and after twenty seconds without an answer it
 
   service.silence();
   const failure = load().catch((error: unknown) => error);
-  await vi.advanceTimersByTimeAsync(20 * ONE_SECOND_MS);
+  await vi.advanceTimersByTimeAsync(30 * ONE_SECOND_MS);
   expect(await failure).toBeInstanceOf(TimeoutError);
+});
+
+test('a meal that was given up isn’t planned later', async () => {
+  service.delay(16 * ONE_SECOND_MS);
+  service.refuse(503, 1);
+  const failure = planSalad().catch((error: unknown) => error);
+  await vi.advanceTimersByTimeAsync(30 * ONE_SECOND_MS);
+  expect(await failure).toBeInstanceOf(TimeoutError);
+  await vi.advanceTimersByTimeAsync(30 * ONE_SECOND_MS);
+  expect(plannedMeals()).toEqual([]);
 });
 
 test('a request that has failed isn’t repeated for the next person', async () => {

@@ -94,10 +94,11 @@ export function retriableExecution<Answer = void>(
       method: requestMethod,
       path,
       attempts: 1,
-      onArgs: () => ({
+      onArgs: (signal: AbortSignal) => ({
         path: queryParams && `?${toQuery(queryParams)}`,
         body: requestBody && JSON.stringify(requestBody),
         headers: requestBody && CONTENT_TYPE,
+        signal,
       }),
       authorize: async () => ({ map: await getAccessToken() }),
       answer,
@@ -107,11 +108,11 @@ export function retriableExecution<Answer = void>(
     'NutritionServices',
   );
 
-  async function attempt(): Promise<Answer> {
+  async function attempt(signal: AbortSignal): Promise<Answer> {
     // Without this check, a repeated request would use the token of whoever is current by then.
     ensureSamePerson();
     try {
-      return await send('nutrition');
+      return await send('nutrition', signal);
     } catch (error) {
       if (error instanceof ResponseNotOkError) recordClientResponseMetric(methodName, error.status);
       throw await translateError(error);
