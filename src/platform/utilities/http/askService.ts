@@ -27,7 +27,7 @@ export function earnRepeats(count = MOST_REPEATS): void {
   repeatsLeft = Math.min(repeatsLeft + count, MOST_REPEATS);
 }
 
-/** Call it after each success. A repeat gives its own back, so that only an outage uses them up. */
+/** Call it after each success. It gives repeats back, so that only an outage uses them up. */
 export const noteSuccess = (attempt: number): void =>
   earnRepeats(attempt > 1 ? 1 : REPEATS_PER_ANSWER);
 
