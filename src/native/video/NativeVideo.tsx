@@ -20,7 +20,7 @@ const isViewHeld = () => isAndroid() && NativeAppState.currentState === 'backgro
 /** Plays a video. The video library is only used here, and without its own controls. */
 export function NativeVideo({
   ref,
-  source: { uri, captionsUri, title },
+  source: { uri, captionsUri, title, take = 1 },
   showCaptions = false,
   poster,
   resizeMode = 'contain',
@@ -44,9 +44,12 @@ export function NativeVideo({
             uri,
             textTracks: captionsUri ? asTracks(captionsUri) : undefined,
             metadata: title ? { title } : undefined,
+            // Any number below 0 means the beginning. Android passes over a source that equals the
+            // last one.
+            startPosition: -take,
           }
         : undefined,
-    [uri, captionsUri, title],
+    [uri, captionsUri, title, take],
   );
   // The view only brings the first clip. The player itself gets the later ones, as Android changes no
   // view in the background.

@@ -34,6 +34,8 @@ export interface NativeVideoProps {
     captionsUri?: string;
     /** The title in the phone's own controls. */
     title?: string;
+    /** Counts from 1. With another number, the same clip loads again. */
+    take?: number;
   };
   showCaptions?: boolean;
   /** The address of a picture that shows until the first frame. */

@@ -20,7 +20,7 @@ type SharedProps = Omit<
 /** What `NativeVideo` gives to the video library. */
 export interface VideoProps extends SharedProps {
   ref?: Ref<Pick<VideoRef, 'seek' | 'pause' | 'setSource'>>;
-  source?: { uri: string; textTracks?: { uri: string }[] };
+  source?: { uri: string; textTracks?: { uri: string }[]; startPosition?: number };
   selectedTextTrack: { type: string };
   poster?: { source: { uri: string } };
   disableFocus: boolean;
@@ -49,7 +49,7 @@ export function usePlayback(props: VideoProps, onTime: (seconds: number) => void
   // What the player itself has got after the first clip, which the view brings.
   const [ordered, setOrdered] = useState<VideoProps['source']>();
   const source = ordered ?? first;
-  const uri = source?.uri ?? '';
+  const { uri = '', startPosition } = source ?? {};
   const captionsUri =
     selectedTextTrack.type === 'disabled' ? undefined : source?.textTracks?.[0]?.uri;
 
@@ -57,7 +57,11 @@ export function usePlayback(props: VideoProps, onTime: (seconds: number) => void
   const [shown, setShown] = useState(NOTHING);
   const duration = useRef(0);
 
-  const announceLoading = useEffectEvent(() => props.onLoadStart?.());
+  const load = useEffectEvent(() => {
+    if (ordered) VideoPlayback.setSource(playerId, uri);
+    else VideoPlayback.open(playerId, uri);
+    props.onLoadStart?.();
+  });
   const handOn = useEffectEvent((report: PlaybackReport) => {
     const show = (change: Partial<Shown>) => setShown((before) => ({ ...before, ...change }));
 
@@ -111,11 +115,10 @@ export function usePlayback(props: VideoProps, onTime: (seconds: number) => void
 
   useEffect(() => {
     if (!uri) return undefined;
-    if (ordered) VideoPlayback.setSource(playerId, uri);
-    else VideoPlayback.open(playerId, uri);
-    announceLoading();
+    load();
     return () => setShown(NOTHING);
-  }, [playerId, uri, ordered]);
+    // As on Android, a source that equals the last one isn't loaded again.
+  }, [playerId, uri, startPosition]);
 
   const settings = JSON.stringify({
     paused,
@@ -138,8 +141,7 @@ export function usePlayback(props: VideoProps, onTime: (seconds: number) => void
     () => ({
       seek: (seconds) => VideoPlayback.seek(playerId, seconds),
       pause: () => VideoPlayback.setPaused(playerId, true),
-      setSource: (next) =>
-        setOrdered({ uri: String(next?.uri ?? ''), textTracks: next?.textTracks }),
+      setSource: (next) => setOrdered({ ...next, uri: String(next?.uri ?? '') }),
     }),
     [playerId],
   );

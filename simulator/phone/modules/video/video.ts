@@ -23,8 +23,6 @@ function forEachPlayer(act: (player: Player) => void, except?: Player) {
 
 function open(playerId: string, uri: string) {
   const former = players.get().get(playerId);
-  if (former?.uri === uri) return;
-
   former?.stop();
   const isOpen = (): boolean => players.get().get(playerId) === player;
   const player = createPlayer(

@@ -34,7 +34,7 @@ export function Clip({ player, item, take, paused, showCaptions, settings }: Cli
   return (
     <NativeVideo
       ref={attachVideo}
-      source={{ uri: item.file, captionsUri: item.captions, title: item.title }}
+      source={{ uri: item.file, captionsUri: item.captions, title: item.title, take }}
       showCaptions={showCaptions}
       paused={paused}
       playInBackground={playsInBackground(settings)}

@@ -229,16 +229,16 @@ test('where the screen may turn off, the sound goes on', async () => {
 });
 
 test.each(['android', 'ios'] as const)(
-  'on %s, the next clip of a walk begins in the pocket',
+  'on %s, the next clips of a walk begin in the pocket, even one that comes twice',
   async (platform) => {
     simulatedPhone.platform.set(platform);
     beginLate();
-    await show({ playlist: [shore, long], playInBackground: true });
+    await show({ playlist: [shore, shore, long], playInBackground: true });
     act(() => appState.set('background'));
     await pass(60);
     expect(video.players()).toMatchObject([{ uri: long.file, status: 'playing' }]);
     const { position = 0 } = clip() ?? {};
-    expect(position).toBeGreaterThan(50);
+    expect(position).toBeGreaterThan(40);
 
     act(() => appState.set('active'));
     await pass(1);
