@@ -74,9 +74,9 @@ export function createPlaybackState(clipCount: number): Playback {
 export const isPlaybackActive = ({ phase }: Playback): boolean =>
   phase === 'starting' || phase === 'playing';
 
-/** Whether the player should play, but has nothing to play yet. */
-export const isWaiting = (state: Playback): boolean =>
-  isPlaybackActive(state) && (state.clip === 'loading' || state.clip === 'buffering');
+/** Whether the player should play, but the phone doesn't yet. */
+export const isWaiting = ({ phase, clip }: Playback): boolean =>
+  phase === 'starting' || (phase === 'playing' && (clip === 'loading' || clip === 'buffering'));
 
 const PLAYER_STATES = {
   idle: JWPlayerState.JWPlayerStateIdle,

@@ -492,6 +492,17 @@ describe('failures', () => {
     expect(clip()).toMatchObject({ status: 'playing', position: 4.25 });
   });
 
+  test('what an iPhone has lost during a pause can be loaded anew', async () => {
+    simulatedPhone.platform.set('ios');
+    await show();
+    await press('Pause');
+    act(() => video.fail());
+    await press('Play');
+    await pass(31);
+    await press('Try again');
+    expect(clip()?.status).toBe('playing');
+  });
+
   test('a stream that stalls is given up, and counts against the player', async () => {
     await show();
     act(() => video.stall());
