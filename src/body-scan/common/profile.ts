@@ -6,6 +6,7 @@ import { birthDateOf } from '#identity/profile';
 import {
   Ethnicity,
   Gender,
+  isServiceIll,
   meshLineClient,
   QueryProfileInfoForSettings,
   translateToGraphQlEthnicity,
@@ -101,7 +102,11 @@ async function queryProfile(fetchPolicy: 'cache-first' | 'network-only'): Promis
  * Reads the profile from the service each time, as a result depends on the latest weight. Rejects
  * if that fails.
  */
-export const getRivuzeProfile = () => retry(() => queryProfile('network-only'), { retries: 1 });
+export const getRivuzeProfile = () =>
+  retry(() => queryProfile('network-only'), {
+    retries: 1,
+    shouldRetry: (error) => !isServiceIll(error),
+  });
 
 /**
  * Gives the profile that the phone shows. After a start, that's the last known one. Undefined if

@@ -8,7 +8,7 @@ import {
   usePageParams,
 } from '#core/navigation';
 import { usePersonChanges } from '#platform/authentication';
-import type { Gender } from '#platform/health-data';
+import { type Gender, isServiceIll } from '#platform/health-data';
 import { useUserProfileData } from '#platform/persons';
 import { DEFAULT_NON_ARVEX_TIMEOUT_MILLIS, retry, timeout } from '#platform/utilities';
 import { RivuzeSpinnerLoading } from '#ui/loading';
@@ -47,7 +47,10 @@ const hasScan = () => getVbcScans().some((scan) => !isManualWeightRecord(scan));
 async function isNewToScans(): Promise<boolean> {
   await restoreHistory();
   if (!hasScan() && !(await rememberedRecords.read())) {
-    const history = retry(fetchMostRecentScans, { retries: 1 });
+    const history = retry(fetchMostRecentScans, {
+      retries: 1,
+      shouldRetry: (error) => !isServiceIll(error),
+    });
     await timeout(history, DEFAULT_NON_ARVEX_TIMEOUT_MILLIS).catch(() => {});
   }
   return !hasScan();

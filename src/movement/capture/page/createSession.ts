@@ -1,5 +1,4 @@
 import { dispatch, getActionCreators } from '#core/store';
-import { retry } from '#platform/utilities';
 
 import { batteryMetricsRecorder } from '../../services/battery';
 import {
@@ -9,7 +8,7 @@ import {
   type PoseOutcome,
 } from '../../services/catalog';
 import { fetchCloudStorageCredentials, openStorage } from '../../services/cloud-storage';
-import { braskSessionManager, isPassingRefusal } from '../../services/sessions';
+import { braskSessionManager } from '../../services/sessions';
 import { createAssessmentUploads } from '../../services/upload';
 import type { FatalReason } from '../flow';
 import { phoneWatch } from '../levelling';
@@ -42,9 +41,9 @@ export function createSession(
 
   async function start(): Promise<OpenSession | undefined> {
     const [group, settings] = await Promise.all([
-      retry(() => loadExerciseGroup(DEFAULT_EXERCISE_GROUP, showInstructions), {
-        shouldRetry: isPassingRefusal,
-      }).catch(failAs('failed_load_exercise_group')),
+      loadExerciseGroup(DEFAULT_EXERCISE_GROUP, showInstructions).catch(
+        failAs('failed_load_exercise_group'),
+      ),
       fetchCloudStorageCredentials().catch(failAs('failed_start_session')),
     ]);
     const unseen = group.exercises.find(({ captureVideo }) => !captureVideo.videoUrl);

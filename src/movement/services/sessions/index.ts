@@ -1,3 +1,3 @@
 export { braskSessionManager, RunningSession } from './braskSessionManager';
-export { isPassingRefusal, isRefusal, StartedExercise } from './orchestrator';
+export { isRefusal, StartedExercise } from './orchestrator';
 export { uploadExerciseMetadata } from './uploadMetadata';

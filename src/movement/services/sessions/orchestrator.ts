@@ -45,7 +45,7 @@ export const isRefusal = (error: unknown) =>
  * Whether the service may accept the request later. Requests without an answer have been repeated
  * already.
  */
-export const isPassingRefusal = (error: unknown) =>
+const isPassingRefusal = (error: unknown) =>
   error instanceof SessionManagerException &&
   error.statusCode !== undefined &&
   !isFinal(error.statusCode);
@@ -160,7 +160,7 @@ export async function startOrchestrationSession({
     answer: v.object({ sessionId: v.pipe(v.string(), v.nonEmpty()) }),
     onHeaders: (headers) => (traceId = headers.get(TRACE_ID_HEADER_NAME) ?? undefined),
   });
-  const { sessionId } = await retry(send, { shouldRetry: isPassingRefusal });
+  const { sessionId } = await send();
   log.info(`Session ${sessionId} has started, trace id: ${traceId ?? 'N/A'}`);
   return { sessionId, type, personId, traceId };
 }

@@ -1,4 +1,5 @@
 import { createPersonCheck, PersonChangedError } from '#platform/authentication';
+import { isServiceIll } from '#platform/health-data';
 import type { TimeWindow } from '#platform/relative-time';
 import { createLogger, describeError, isKnownToBeOffline, retry } from '#platform/utilities';
 
@@ -86,7 +87,8 @@ async function askForDay(day: TimeWindow): Promise<VbmDailySummary> {
   const [onPhone] = await Promise.all([askPhone(day), recallDeletions()]);
   const summary = await retry(() => askService(day), {
     ...RETRIES,
-    shouldRetry: (error) => !(error instanceof PersonChangedError || isTimeout(error)),
+    shouldRetry: (error) =>
+      !(error instanceof PersonChangedError || isTimeout(error) || isServiceIll(error)),
   });
   // Uploaded conversations that the service no longer has were deleted on another phone.
   return join(
