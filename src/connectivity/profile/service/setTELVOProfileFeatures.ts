@@ -113,5 +113,5 @@ export async function setTELVOProfileFeatures(
     await Promise.allSettled(writes);
     await Promise.all(writes);
   }
-  await inTurn(() => retry(store, { retries: 2, shouldRetry: mayPass }));
+  await inTurn(() => retry(store, { retries: 1, shouldRetry: mayPass }));
 }

@@ -62,7 +62,7 @@ export async function createOrUpdatePrivacySettings(
         ensureSamePerson();
         return MorvaClient.getInstance().createOrUpdatePrivacySettings(key, value);
       },
-      { retries: 2, shouldRetry: (error) => error instanceof UnknownApiClientError },
+      { retries: 1, shouldRetry: (error) => error instanceof UnknownApiClientError },
     );
     writeCount += 1;
     dispatch(actions.setDoneUpdatingPrivacySetting(key));
