@@ -37,8 +37,10 @@ function checkBrowser() {
 /** The services count a person's days in the phone's time zone. */
 function shareTimeZone() {
   const name = simulatedPhone.clock.timeZone();
+  const shared = Settings.defaultZone;
   // A new zone would begin without the hours that this one has worked out.
-  if (Settings.defaultZone.name !== name) Settings.defaultZone = new QuickZone(name);
+  if (shared instanceof QuickZone && shared.name === name) return;
+  Settings.defaultZone = new QuickZone(name);
 }
 
 function runPhone(root: Root) {
