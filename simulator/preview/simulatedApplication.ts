@@ -26,6 +26,10 @@ function openLink(url: string) {
   open();
 }
 
+/** Whether the phone asks something over the application, which Android puts into the background. */
+const isAsking = () =>
+  simulatedPhone.permissions.prompt.isOpen() || simulatedPhone.notifications.isPromptOpen();
+
 function kill() {
   simulatedPhone.kill();
   running.set(false);
@@ -39,7 +43,8 @@ function restart() {
 /** The application as the phone runs it, in the preview's frame. */
 export const simulatedApplication = {
   isRunning: () => running.get(),
-  isOnScreen: () => running.get() && simulatedPhone.appState.current() !== 'background',
+  isOnScreen: () =>
+    running.get() && (simulatedPhone.appState.current() !== 'background' || isAsking()),
   countStarts: () => starts,
   open,
   openLink,
