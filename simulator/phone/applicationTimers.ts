@@ -37,7 +37,7 @@ function catchUp() {
     const doWork = () => {
       if (due.has(timer)) whenAwake(timer, work);
     };
-    // An iPhone does that before the application hears of its return, and Android afterwards.
+    // An iPhone runs late timers before the application hears of its return, Android afterwards.
     if (platform.current().name === 'android') setTimeout(doWork);
     else doWork();
   }

@@ -19,7 +19,7 @@ function storage({ phone }: Device) {
   };
 }
 
-/** Android takes some VPNs for unreachable. iOS doesn't know, and here nobody reaches Google. */
+/** Android takes some VPNs for unreachable. On iOS the library asks Google, which isn't here. */
 function networkInformation({ system, phone, emit }: Device) {
   function state() {
     const isOnline = simulatedPhone.network.isOnline();

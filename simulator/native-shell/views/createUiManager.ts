@@ -36,7 +36,7 @@ const SELECTABLE_TEXT = 'RCTSelectableText';
 export function createUiManager(screen: Screen): UiManager {
   let handleEvent: AnyFunction | undefined;
   let priority = PRIORITIES.unstable_DefaultEventPriority;
-  /** The views from before the running task, once that has drawn. A phone adds new ones after it. */
+  /** The views that a phone has while a task draws others, which it adds after the task. */
   let existing: ReadonlySet<number> | undefined;
 
   function show(children: readonly ViewNode[]) {

@@ -16,7 +16,7 @@ const launchLink = simulatedState<string | null>('phone.links.launch', () => nul
 });
 
 onKill(() => launchLink.set(null));
-// An iPhone tells it for as long as the application runs, and Android as long as the activity does.
+// Android forgets the launch link with its activity, which may end in the background.
 followAppState(() => {
   const hasLeft = appState.current() === 'background';
   if (hasLeft && platform.current().name === 'android') launchLink.set(null);

@@ -57,7 +57,7 @@ const IOS_STATUSES = {
 
 type Results = Partial<Record<AndroidPermission, PermissionResult>>;
 
-/** What was answered. */
+/** What the person has allowed or refused. */
 const results = simulatedState<Results>('phone.permissions', () => ({}));
 const notificationAccess = simulatedState('phone.notificationAccess', () => false);
 const prompt = createSystemPrompt<AndroidPermission[], PermissionResult>('permissionPrompt');

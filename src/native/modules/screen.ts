@@ -4,8 +4,8 @@ export type ScreenOrientation = 'portrait' | 'landscape' | 'landscapeLeft' | 'la
 
 export interface DeviceOrientationManagerModule {
   /**
-   * Sets the screen's orientation, which then stays the same however the phone is held. Only with
-   * "landscape" it turns, to whichever long side is down. The application starts upright. The shell
+   * Sets the screen's orientation, which then stays the same however the phone is held. It only turns
+   * with "landscape", to whichever long side is down. The application starts upright. The shell
    * chooses which long side is down in "landscapeRight", and `AngleStreamer` measures from that side.
    */
   lockOrientation(orientation: ScreenOrientation): void;
