@@ -105,6 +105,9 @@ function FeedList({ manager }: HomePageProps) {
           // would draw all cards at once.
           getItemType: ({ key }) => key,
           maintainVisibleContentPosition: { disabled: !isAnchored },
+          // Without this, a phone would move all cards into another native view whenever `disabled`
+          // changes, and a screen reader could lose its place. At the top, it only holds the header.
+          overrideProps: { maintainVisibleContentPosition: { minIndexForVisible: 0 } },
         }}
       />
     ),
