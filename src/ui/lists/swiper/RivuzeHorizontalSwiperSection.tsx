@@ -91,7 +91,8 @@ export function RivuzeHorizontalSwiperSection<Item>(
   props: RivuzeHorizontalSwiperSectionProps<Item>,
 ) {
   const { title, size = 'large', enableSnap = true, enableMomentum = false } = props;
-  const { width, gap } = measureCards(size, useSafeWindowDimensions().width);
+  const windowWidth = useSafeWindowDimensions().width;
+  const { width, gap } = measureCards(size, windowWidth);
   const interval = width + gap;
   const place = { width, marginRight: gap };
 
@@ -99,7 +100,9 @@ export function RivuzeHorizontalSwiperSection<Item>(
   const cardsBeforeData = cards.length - props.data.length;
   const wishedIndex =
     props.firstCardIndex === undefined ? 0 : props.firstCardIndex + cardsBeforeData;
-  const firstIndex = Math.max(0, Math.min(wishedIndex, cards.length - 1));
+  // The list draws earlier cards only once it has scrolled, and a row that fits never does.
+  const lastIndex = cards.length * interval > windowWidth ? cards.length - 1 : 0;
+  const firstIndex = Math.max(0, Math.min(wishedIndex, lastIndex));
 
   const { indexInView, onScroll } = useCardInView({
     count: cards.length,

@@ -91,3 +91,8 @@ test.each([
   render(swiper({ firstCardIndex }));
   expect(dots()).toBe(`Card ${position} of 4`);
 });
+
+test('a row that fits into the window shows all its cards, wherever it opens', () => {
+  render(swiper({ data: itemsOf('ab'), size: 'small', firstCardIndex: 1 }));
+  expect(screen.getAllByTestId('card').map((card) => card.textContent)).toEqual(['a', 'b']);
+});
