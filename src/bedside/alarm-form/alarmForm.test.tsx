@@ -252,6 +252,7 @@ describe('an alarm that is changed', () => {
     bedside.assistant.addAlarm(at('2025-06-14T15:30'));
     await openEdit();
     await pickTime('17:00');
+    clock.set('2025-06-13T15:31');
     await press('UPDATE');
     await vi.waitFor(() => expect(onCloseTouch).toHaveBeenCalledOnce());
     expect(held()).toEqual(['2025-06-14T17:00 ON']);

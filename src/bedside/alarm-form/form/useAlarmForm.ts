@@ -57,9 +57,6 @@ const enter = (state: FormState, changes: Partial<AlarmFormInput>): FormState =>
   input: { ...state.input, ...changes },
 });
 
-const redo = (edits: FormProgress['edits'], draft: AlarmDraft): FormState =>
-  edits.reduce((state, { edit }) => edit(state), open(draft));
-
 const repeatOn =
   (on: AlarmRecurrence | undefined): Edit =>
   (state) => {
@@ -166,7 +163,10 @@ export function useAlarmForm(draft: AlarmDraft, defaultTone: AlarmTone | undefin
      * can't be saved.
      */
     enterInto(newest: AlarmDraft): AlarmFormInput | undefined {
-      const entered = redo(edits, newest);
+      const opened = open(newest);
+      // Once its time has passed today, an alarm for tomorrow looks as if nobody had chosen a day.
+      const isDayChosen = state.isDayChosen || opened.isDayChosen;
+      const entered = edits.reduce((form, { edit }) => edit(form), { ...opened, isDayChosen });
       return isRight(entered) ? entered.input : undefined;
     },
   };
