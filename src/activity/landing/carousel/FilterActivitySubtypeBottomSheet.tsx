@@ -30,7 +30,8 @@ export function FilterActivitySubtypeBottomSheet(props: FilterSheetProps) {
       onCloseTouch={props.onCloseTouch}
       title={activityLocalization.getString('landing_carousel_filter')}
     >
-      <ScrollView role="radiogroup" style={styles.list}>
+      {/* On a low phone the sheet scrolls too, and on Android it would take all swipes. */}
+      <ScrollView nestedScrollEnabled role="radiogroup" style={styles.list}>
         {props.subtypeOptions.map(({ subtype, sessionCount }) => (
           <Pressable
             key={subtype}

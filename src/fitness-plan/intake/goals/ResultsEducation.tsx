@@ -35,7 +35,8 @@ export const CheckMarkIconWithText = ({ text }: { text: string }) => (
 function MovementEducationContent() {
   const { width, height } = useSafeWindowDimensions();
   return (
-    <ScrollView style={{ maxHeight: height - AROUND_SCORES.height }}>
+    // With large text the sheet scrolls too, and on Android it would take all swipes.
+    <ScrollView nestedScrollEnabled style={{ maxHeight: height - AROUND_SCORES.height }}>
       <View style={styles.picture}>
         <DadeResultsEducationBraskScoresBeta width={width - AROUND_SCORES.width} />
       </View>
