@@ -103,8 +103,8 @@ export function AddOrChangeDeviceBottomSheet({
         </>
       }
     >
-      <RivuzeText>{getString(getUnpairDescription(deviceName), name)}</RivuzeText>
       {!canStay && <UnsyncedBandNotice />}
+      <RivuzeText>{getString(getUnpairDescription(deviceName), name)}</RivuzeText>
       <RivuzeText style={styles.instruction}>
         {getString('settings_add_or_change_device_modal_finish_unpairing')}
       </RivuzeText>

@@ -36,8 +36,14 @@ export function RivuzeHelpLink({ text, title, children, ...button }: RivuzeHelpL
 
 /** Styles for the sheet's texts. */
 export const helpTextStyles = StyleSheet.create({
-  subheader: { ...rivuzeFontsV2.h5, color: rivuzeColorsV2.brandText },
+  subheader: {
+    ...rivuzeFontsV2.h5,
+    marginTop: rivuzeSpacing.small,
+    color: rivuzeColorsV2.brandText,
+  },
   subtitle: { ...rivuzeFontsV2.base, marginBottom: rivuzeSpacing.base },
 });
 
-const styles = StyleSheet.create({ content: { paddingHorizontal: rivuzeSpacing.medium } });
+const styles = StyleSheet.create({
+  content: { paddingTop: rivuzeSpacing.small, paddingHorizontal: rivuzeSpacing.medium },
+});
