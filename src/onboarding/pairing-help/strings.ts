@@ -18,7 +18,7 @@ export const { getString } = createLocalizationHelper({
     oobe_enable_bluetooth_permissions_description:
       'The Orvel app needs your permission to find your band and connect to it.',
     oobe_enable_bluetooth_permissions_alert_enable:
-      "In your phone's settings, turn on location. Allow the Orvel app to use your precise location and to find nearby devices.",
+      "In your phone's settings, turn on location. Allow the Orvel app to use your precise location and, if that's listed, nearby devices.",
     oobe_enable_bluetooth_permissions_alert_enable_ios:
       "Allow the Orvel app to use Bluetooth in your phone's settings.",
     oobe_alert_ok: 'OK',
