@@ -106,7 +106,7 @@ function FeedList({ manager }: HomePageProps) {
           getItemType: ({ key }) => key,
           maintainVisibleContentPosition: { disabled: !isAnchored },
           // Without this, a phone would move all cards into another native view whenever `disabled`
-          // changes, and a screen reader could lose its place. At the top, it only holds the header.
+          // changes, and a screen reader could lose its place. At the top it only holds the header.
           overrideProps: { maintainVisibleContentPosition: { minIndexForVisible: 0 } },
         }}
       />
