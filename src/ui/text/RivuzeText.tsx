@@ -86,7 +86,12 @@ export function RivuzeText({
         {...(takesFocus && TAKES_FOCUS)}
         {...(isLink && linkProps(() => onPress(), props))}
         ref={text}
-        style={[!isNested && defaultStyleUnder(style), takesFocus && styles.noFocusRing, style]}
+        style={[
+          !isNested && defaultStyleUnder(style),
+          takesFocus && styles.noFocusRing,
+          style,
+          isNested && styles.part,
+        ]}
       />
       {autoAccessibilityFocus && <AccessibilityFocus view={text} words={textOf(props.children)} />}
       {liveness && !isNested && !props['aria-hidden'] && (
@@ -102,6 +107,9 @@ export function RivuzeText({
 const styles = StyleSheet.create({
   ink: { fontFamily: fontsV2.orlen.regular, color: rivuzeColorsV2.baseText },
   noFocusRing: { outlineStyle: 'solid', outlineWidth: 0 },
+  // On a phone, the line height of one part holds for the whole text, and cuts off larger ones. So
+  // parts take that of the text around them. A browser ignores this, and needs no such help.
+  part: { lineHeight: undefined },
 });
 
 const baseText = [styles.ink, rivuzeFontsV2.base];
