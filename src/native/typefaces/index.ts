@@ -6,3 +6,10 @@ import { Platform } from 'react-native';
  */
 export const nameFace = (fileName: string, innerName: string): string =>
   Platform.OS === 'ios' ? innerName : fileName;
+
+/**
+ * Whether a typeface needs `fontStyle` beside its name. Without it, iOS takes the upright one of the
+ * same family. With it, Android finds none.
+ */
+export const needsItalicStyle = (face = ''): boolean =>
+  Platform.OS === 'ios' && face.endsWith('Italic');

@@ -2,6 +2,7 @@ import { createContext, type Ref, use, useImperativeHandle, useRef } from 'react
 import { StyleSheet, Text, type TextInstance, type TextProps } from 'react-native';
 
 import { liveRegionProps } from '#native/accessibility';
+import { needsItalicStyle } from '#native/typefaces';
 import { fontsV2, rivuzeColorsV2, rivuzeFontsV2 } from '#ui/tokens';
 
 import { isFontScalingAllowed } from './fontScaling';
@@ -44,14 +45,6 @@ function linkProps(onPress: () => void, { role, accessibilityRole }: TextProps) 
 }
 
 /**
- * The default style. If the caller sets another font size, the line height of `base` must not
- * apply.
- */
-function defaultStyleUnder(style: TextProps['style']) {
-  return StyleSheet.flatten(style)?.fontSize === undefined ? baseText : styles.ink;
-}
-
-/**
  * The component for all text of the application. Its style is `base` in `baseText`, or inside
  * another text that text's style. The screen reader announces it automatically with the role
  * "alert" or "status" when it appears or changes, and with only `aria-live` when it changes.
@@ -77,6 +70,10 @@ export function RivuzeText({
   const isLink = onPress !== undefined && !props.disabled;
   const takesFocus = !isLink && (autoAccessibilityFocus || ref !== undefined);
 
+  const { fontFamily, fontSize } = StyleSheet.flatten(style) ?? {};
+  // If the caller sets another font size, the line height of `base` must not apply.
+  const defaultStyle = fontSize === undefined ? baseText : styles.ink;
+
   return (
     <IsInsideText value>
       <Text
@@ -87,10 +84,11 @@ export function RivuzeText({
         {...(isLink && linkProps(() => onPress(), props))}
         ref={text}
         style={[
-          !isNested && defaultStyleUnder(style),
+          !isNested && defaultStyle,
           takesFocus && styles.noFocusRing,
           style,
           isNested && styles.part,
+          needsItalicStyle(fontFamily) && styles.italic,
         ]}
       />
       {autoAccessibilityFocus && <AccessibilityFocus view={text} words={textOf(props.children)} />}
@@ -106,6 +104,7 @@ export function RivuzeText({
 
 const styles = StyleSheet.create({
   ink: { fontFamily: fontsV2.orlen.regular, color: rivuzeColorsV2.baseText },
+  italic: { fontStyle: 'italic' },
   noFocusRing: { outlineStyle: 'solid', outlineWidth: 0 },
   // On a phone, the line height of one part holds for the whole text, and cuts off larger ones. So
   // parts take that of the text around them. A browser ignores this, and needs no such help.
