@@ -18,8 +18,11 @@ export function roundFigure(value: number, decimals = 0): number {
 }
 
 /** Formats a number with the phone's grouping, but the same digits as all other texts. */
-const format = (value: number, options?: Intl.NumberFormatOptions) =>
-  value.toLocaleString(undefined, { numberingSystem: 'latn', ...options });
+function format(value: number, options?: Intl.NumberFormatOptions): string {
+  const text = value.toLocaleString(undefined, { numberingSystem: 'latn', ...options });
+  // An iPhone keeps to its language's own digits. Where these are others, it gets English numbers.
+  return /\d/.test(text) ? text : value.toLocaleString('en-US', options);
+}
 
 /**
  * Formats a value with the phone's digit grouping and exactly that many decimals. Anything that
