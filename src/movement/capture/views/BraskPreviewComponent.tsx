@@ -225,8 +225,10 @@ const styles = StyleSheet.create({
     fontFamily: fontsV2.orlen.bold,
     fontSize: 300,
     color: rivuzeColorsV2.coreWhite,
-    // The video may be as bright as the number, so it needs a dark shadow.
+    // The video may be as bright as the number, so it needs a dark shadow. Without an offset, iOS
+    // draws none.
     textShadowColor: rivuzeColorsV2.coreDark,
+    textShadowOffset: { width: 0, height: 0 },
     textShadowRadius: rivuzeSpacing.base,
   },
 });
