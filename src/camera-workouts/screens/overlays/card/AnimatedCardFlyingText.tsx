@@ -3,6 +3,7 @@ import { Animated, Easing, type StyleProp, StyleSheet, type TextStyle, View } fr
 
 import { hasNativeAnimationDriver } from '#native/animation';
 import { useReducedMotion } from '#ui/base';
+import { RivuzeText } from '#ui/text';
 
 const DISTANCE = 200;
 const LETTER_DURATION = 200;
@@ -52,7 +53,9 @@ function Letter({ letter, style, duration }: LetterProps) {
   }, [way, duration]);
 
   return (
-    <Animated.Text style={[style, { transform: [{ translateY: way }] }]}>{letter}</Animated.Text>
+    <Animated.View style={{ transform: [{ translateY: way }] }}>
+      <RivuzeText style={style}>{letter}</RivuzeText>
+    </Animated.View>
   );
 }
 
