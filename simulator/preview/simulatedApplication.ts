@@ -1,6 +1,8 @@
 import { simulatedPhone } from '#simulator/phone';
 import { simulatedState } from '#simulator/state';
 
+const { appState } = simulatedPhone;
+
 const running = simulatedState('preview.running', () => false, { fleeting: true });
 // The number of starts. It isn't simulated state, because a reset must not make a new run look like
 // an earlier one.
@@ -26,10 +28,6 @@ function openLink(url: string) {
   open();
 }
 
-/** Whether the phone asks something over the application, which Android puts into the background. */
-const isAsking = () =>
-  simulatedPhone.permissions.prompt.isOpen() || simulatedPhone.notifications.isPromptOpen();
-
 function kill() {
   simulatedPhone.kill();
   running.set(false);
@@ -43,8 +41,7 @@ function restart() {
 /** The application as the phone runs it, in the preview's frame. */
 export const simulatedApplication = {
   isRunning: () => running.get(),
-  isOnScreen: () =>
-    running.get() && (simulatedPhone.appState.current() !== 'background' || isAsking()),
+  isOnScreen: () => running.get() && (appState.current() !== 'background' || appState.isCovered()),
   countStarts: () => starts,
   open,
   openLink,

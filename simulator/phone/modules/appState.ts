@@ -14,6 +14,7 @@ const status = simulatedState<AppStateStatus>('phone.appState', () => 'active', 
 const inFront = simulatedState<OtherApplication | null>('phone.otherApplication', () => null, {
   fleeting: true,
 });
+const isCovered = simulatedState('phone.isCovered', () => false, { fleeting: true });
 
 const { emit } = simulateModule<AppStateModule, AppStateEvents>('AppState', {
   get currentState() {
@@ -44,6 +45,7 @@ export const appState = {
   set(next: AppStateStatus) {
     if (next === status.get()) return;
     inFront.set(null);
+    isCovered.set(false);
     status.set(next);
     emit('change', next);
   },
@@ -54,6 +56,9 @@ export const appState = {
     inFront.set(other);
   },
   otherApplication: () => inFront.get(),
+
+  /** Whether a page of the system covers the application, which is seen behind it. */
+  isCovered: () => isCovered.get(),
 
   /**
    * Waits for an answer on a page of the system that covers the application. Android's is an activity
@@ -67,6 +72,7 @@ export const appState = {
     };
 
     appState.set(covered);
+    isCovered.set(true);
     await answer;
     if (isAndroid) uncover();
     else setTimeout(uncover);
