@@ -6,7 +6,7 @@ import { birthDateOf } from '#identity/profile';
 import {
   Ethnicity,
   Gender,
-  isServiceIll,
+  isGivenUp,
   meshLineClient,
   QueryProfileInfoForSettings,
   translateToGraphQlEthnicity,
@@ -105,7 +105,7 @@ async function queryProfile(fetchPolicy: 'cache-first' | 'network-only'): Promis
 export const getRivuzeProfile = () =>
   retry(() => queryProfile('network-only'), {
     retries: 1,
-    shouldRetry: (error) => !isServiceIll(error),
+    shouldRetry: (error) => !isGivenUp(error),
   });
 
 /**

@@ -8,7 +8,7 @@ import {
   usePageParams,
 } from '#core/navigation';
 import { usePersonChanges } from '#platform/authentication';
-import { type Gender, isServiceIll } from '#platform/health-data';
+import { type Gender, isGivenUp } from '#platform/health-data';
 import { useUserProfileData } from '#platform/persons';
 import { DEFAULT_NON_ARVEX_TIMEOUT_MILLIS, retry, timeout } from '#platform/utilities';
 import { RivuzeSpinnerLoading } from '#ui/loading';
@@ -49,7 +49,7 @@ async function isNewToScans(): Promise<boolean> {
   if (!hasScan() && !(await rememberedRecords.read())) {
     const history = retry(fetchMostRecentScans, {
       retries: 1,
-      shouldRetry: (error) => !isServiceIll(error),
+      shouldRetry: (error) => !isGivenUp(error),
     });
     await timeout(history, DEFAULT_NON_ARVEX_TIMEOUT_MILLIS).catch(() => {});
   }

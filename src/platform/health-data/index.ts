@@ -11,7 +11,7 @@ export type {
 export { meshLineClient } from './client/meshLineClient';
 export { EmptyAnswerError, MeshLineError, type GraphQLErrorEntry } from './errors';
 export { initializeMeshLineClient } from './initializeMeshLineClient';
-export { isRefusedForGood, isServiceIll } from './isRefusedForGood';
+export { isGivenUp, isRefusedForGood, isServiceIll } from './isRefusedForGood';
 export { getTolvContext, getTolvHeader } from './tolvContext';
 
 // Operations:

@@ -1,6 +1,6 @@
 import * as v from 'valibot';
 
-import { isRefusalForGood } from '#platform/utilities';
+import { isRefusalForGood, TimeoutError } from '#platform/utilities';
 
 import { MeshLineError } from './errors';
 
@@ -26,3 +26,13 @@ const IllService = v.object({
  */
 export const isServiceIll = (error: unknown): boolean =>
   error instanceof MeshLineError && v.is(IllService, error.networkError);
+
+/**
+ * Whether a question is given up for now: the client has repeated it already, or has waited for as
+ * long as people do.
+ */
+export function isGivenUp(error: unknown): boolean {
+  const cause = error instanceof MeshLineError ? error.networkError : null;
+  // A broken connection is a `TypeError`.
+  return isServiceIll(error) || cause instanceof TypeError || cause instanceof TimeoutError;
+}

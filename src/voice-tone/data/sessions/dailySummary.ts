@@ -1,5 +1,5 @@
 import { createPersonCheck, PersonChangedError } from '#platform/authentication';
-import { isServiceIll } from '#platform/health-data';
+import { isGivenUp } from '#platform/health-data';
 import type { TimeWindow } from '#platform/relative-time';
 import { createLogger, describeError, isKnownToBeOffline, retry } from '#platform/utilities';
 
@@ -17,7 +17,6 @@ import { prepareToKeep, recallDay } from './keptDays';
 import { getTelvoVbmDailySummary } from './operations';
 import { parseGetVbmDailySummaryQueryResult } from './parsers';
 import { startTimers } from './startTimers';
-import { isTimeout } from './timeouts';
 import { getSegmentsBySessionIdAndTime, getSessionsOfDay } from './toneSessionStore';
 
 const log = createLogger('NetworkClients');
@@ -87,8 +86,7 @@ async function askForDay(day: TimeWindow): Promise<VbmDailySummary> {
   const [onPhone] = await Promise.all([askPhone(day), recallDeletions()]);
   const summary = await retry(() => askService(day), {
     ...RETRIES,
-    shouldRetry: (error) =>
-      !(error instanceof PersonChangedError || isTimeout(error) || isServiceIll(error)),
+    shouldRetry: (error) => !(error instanceof PersonChangedError || isGivenUp(error)),
   });
   // Uploaded conversations that the service no longer has were deleted on another phone.
   return join(

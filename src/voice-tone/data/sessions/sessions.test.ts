@@ -112,6 +112,7 @@ describe("a day's summary", () => {
   test.each<[string, () => void, string, number]>([
     ['offline', () => network.goOffline(), 'NetworkNotReachableError', 0],
     ['refused', () => service.refuse(503), 'MeshLineError', 3],
+    ['broken off', () => service.breakOff(), 'MeshLineError', 3],
     ['unanswered', () => service.silence(), 'MeshLineError', 1],
   ])('%s, it fails as such', async (_, misbehave, name, requests) => {
     misbehave();
