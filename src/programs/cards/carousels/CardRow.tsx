@@ -102,6 +102,6 @@ const styles = StyleSheet.create({
   row: { flexGrow: 0 },
   cards: { paddingLeft: SPACE_BEFORE, paddingRight: large, paddingBottom: base },
   // A program's strip extends above the other cards, so that all pictures are in line.
-  card: { ...CARD_SPACE, marginVertical: base, flexGrow: 1, justifyContent: 'flex-end' },
+  card: { ...CARD_SPACE, marginVertical: base, justifyContent: 'flex-end' },
   footer: { justifyContent: 'center' },
 });
