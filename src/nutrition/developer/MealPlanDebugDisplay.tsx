@@ -27,7 +27,7 @@ export function MealPlanDebugDisplay(props: MealPlanDebugDisplayProps) {
   return mealComponentViews.map(({ mealComponentId, consumable }, index) => {
     const name = consumable?.displayName ?? '';
     return (
-      <RivuzeShadow key={mealComponentId || index} shadowStyle="shadow200" style={styles.place}>
+      <RivuzeShadow key={mealComponentId || index} shadowStyle="shadow200">
         <View style={styles.card}>
           <RivuzeText numberOfLines={2} style={styles.name}>
             {name}
@@ -50,7 +50,6 @@ export function MealPlanDebugDisplay(props: MealPlanDebugDisplayProps) {
 }
 
 const styles = StyleSheet.create({
-  place: { flexGrow: 0 },
   card: {
     flexDirection: 'row',
     alignItems: 'center',

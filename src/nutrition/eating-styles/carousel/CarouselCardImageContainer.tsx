@@ -70,7 +70,8 @@ export function CarouselCardImageContainer({
 const { tiny, small, base } = rivuzeSpacing;
 
 const styles = StyleSheet.create({
-  picture: { overflow: 'hidden', backgroundColor: rivuzeColorsV2.core100 },
+  // Within a border, there's less room than the card's width.
+  picture: { maxWidth: '100%', overflow: 'hidden', backgroundColor: rivuzeColorsV2.core100 },
   corner: { position: 'absolute', top: small + tiny, left: base },
   badge: {
     marginBottom: small,

@@ -14,18 +14,18 @@ interface RivuzeShadowProps {
   children?: ReactNode;
 }
 
-/** Adds a shadow to its content. It fills its parent. */
+/** Adds a shadow to its content. */
 export function RivuzeShadow({
   shadowStyle = 'shadow200',
   borderRadius,
   style,
   children,
 }: RivuzeShadowProps) {
-  const shadow = [styles.fill, rivuzeShadowsV2[shadowStyle], { borderRadius }];
+  const shadow = [rivuzeShadowsV2[shadowStyle], { borderRadius }];
 
   if (getMireoLiteFeatureTreatment() === 'ENABLED') {
     return (
-      <View style={[styles.fill, style]}>
+      <View style={style}>
         <View style={[shadow, isAndroid() && styles.roomForElevation]}>{children}</View>
       </View>
     );
@@ -56,11 +56,10 @@ function ringCorners(radius: number | undefined) {
 
 function ring(opacity: number) {
   const color = `rgba(0, 0, 0, ${opacity})`;
-  return { flex: 1, backgroundColor: color, borderColor: color };
+  return { backgroundColor: color, borderColor: color };
 }
 
 const styles = StyleSheet.create({
-  fill: { flex: 1 },
   roomForElevation: { marginTop: 2, marginHorizontal: 5, marginBottom: 6 },
   outerRing: { ...ring(0.01), borderWidth: 2, borderTopWidth: 1 },
   middleRing: { ...ring(0.03), borderWidth: 2, borderTopWidth: 1 },
