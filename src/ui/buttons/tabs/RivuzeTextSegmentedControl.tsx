@@ -110,7 +110,13 @@ const roundCorners = cornersOf(HEIGHT / 2);
 
 const styles = StyleSheet.create({
   track: { flexDirection: 'row', padding: RIM, backgroundColor: rivuzeColorsV2.core300 },
-  segment: { flex: 1, justifyContent: 'center', paddingHorizontal: rivuzeSpacing.tiny },
+  segment: {
+    // With `flex: 1` instead, a phone would ignore a caller's `flexBasis: 'auto'`.
+    flexGrow: 1,
+    flexBasis: 0,
+    justifyContent: 'center',
+    paddingHorizontal: rivuzeSpacing.tiny,
+  },
   height: { minHeight: HEIGHT },
   selected: {
     ...selectStyleForMireoLite(undefined, rivuzeShadowsV2.shadow100),
