@@ -1,4 +1,4 @@
-import { type ImageStyle, type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 
 import type { Picture } from '#ui/icons';
 import { RivuzeLinkButton } from '#ui/second-generation';
@@ -8,7 +8,7 @@ import { fontsV2, rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/token
 interface EmptyCardProps {
   image: Picture;
   /** The picture's style. By default, the picture fills the card. */
-  imageStyle?: StyleProp<ImageStyle>;
+  imageStyle?: StyleProp<ViewStyle>;
   titleText: string;
   titleTextStyle?: StyleProp<TextStyle>;
   bodyText?: string;
@@ -23,12 +23,9 @@ export function EmptyCard(props: EmptyCardProps) {
 
   return (
     <View style={styles.card}>
-      <Image
-        width="100%"
-        height="100%"
-        preserveAspectRatio="xMidYMid slice"
-        style={imageStyle ?? StyleSheet.absoluteFill}
-      />
+      <View style={imageStyle ?? StyleSheet.absoluteFill}>
+        <Image width="100%" height="100%" preserveAspectRatio="xMidYMid slice" />
+      </View>
       <RivuzeText role="heading" aria-level={2} style={titleTextStyle ?? styles.title}>
         {titleText}
       </RivuzeText>

@@ -84,7 +84,9 @@ const BodyModelErrorView = memo(function BodyModelErrorView(props: BodyModelErro
             const Bubble = pressed ? VbcFiguresEmptyMessagePressed : VbcFiguresEmptyMessage;
             return (
               <>
-                <Bubble {...FILLING} style={StyleSheet.absoluteFill} />
+                <View style={StyleSheet.absoluteFill}>
+                  <Bubble {...FILLING} />
+                </View>
                 <RivuzeText numberOfLines={2} adjustsFontSizeToFit style={styles.message}>
                   {infoButtonText}
                 </RivuzeText>
