@@ -69,6 +69,14 @@ test.for([
   ['got step="1"', draw('RNCSlider', { step: '1', accessibilityLabel: 'Height' })],
   ['has no room', draw('RCTView', { height: 0, overflow: 'scroll' }, draw('RCTText', {}, 'Hello'))],
   ['has no room', draw('RCTView', { width: 0 }, draw('RCTText', {}, 'Hello'))],
+  [
+    'stretches',
+    draw(
+      'RCTView',
+      { alignItems: 'center' },
+      draw('RCTView', {}, draw('RCTView', { flexGrow: 1 })),
+    ),
+  ],
   ['is longer', draw('PullToRefreshView', { refreshing: false, progressViewOffset: 96 })],
   ['drag to the right', draw('RNSScreenStack', {}, draw('RNSScreen'), draw('RNSScreen'))],
   ['refuses that', draw('RNSScreenStack', {}, draw('RNSScreen'), flow)],

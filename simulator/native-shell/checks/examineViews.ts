@@ -6,6 +6,7 @@ import type { Screen } from '../views/createScreen';
 import { isText, textIn, type ViewNode, viewsIn } from '../views/ViewNode';
 import { describeUnfit, findUnfit } from './Annotation';
 import type { NativeInterfaces } from './createExaminer';
+import { findStretched } from './findStretched';
 import { findSwipe } from './findSwipe';
 
 export interface Finding {
@@ -89,10 +90,15 @@ function findLongPull({ kind, props }: ViewNode): string | undefined {
     : undefined;
 }
 
+const describeStretched = (view: ViewNode) =>
+  `A phone stretches "${nameOf(view)}", and a browser doesn't: leave out the view's \`flex\` or ` +
+  '`flexGrow`, or give the view around it a fixed size.';
+
 /** Finds what a phone would draw wrongly, or not at all. */
 export function examineViews(screen: Screen, interfaces: NativeInterfaces): Finding[] {
   const root = screen.root();
   const spoken = new Set(viewsInFront(root));
+  const stretched = findStretched(screen);
 
   return viewsInSight(root).flatMap((view) =>
     [
@@ -102,6 +108,7 @@ export function examineViews(screen: Screen, interfaces: NativeInterfaces): Find
       findNoRoom(view, screen),
       findLongPull(view),
       findSwipe(view),
+      view === stretched ? describeStretched(view) : undefined,
       spoken.has(view) ? findNameless(view) : undefined,
     ]
       .map((fault) => fault && { view, fault })

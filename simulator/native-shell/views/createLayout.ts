@@ -35,12 +35,15 @@ const DRAWN_OUTSIDE = /^RNSScreenStackHeader/;
 const SHAPE = /^RNSVG(?!SvgView)/;
 const INPUT_LINE_HEIGHT = 1.4;
 
-/** Calculates the places of views on a screen of that size, with the phone's own layout engine. */
-export function createLayout(window: WindowSize): LayOut {
+/**
+ * Calculates the places of views on a screen of that size, with the phone's own layout engine. React
+ * Native has all of that engine's old faults switched on.
+ */
+export function createLayout(window: WindowSize, faults: number = yoga.ERRATA_ALL): LayOut {
   const styles = createStyleTable(yoga);
   const order = new Map([...styles.keys()].map((name, index) => [name, index]));
   const config = yoga.Config.create();
-  config.setErrata(yoga.ERRATA_ALL);
+  config.setErrata(faults);
 
   function applyStyles(node: Node, { kind, props }: ViewNode) {
     const own = OWN_SIZES[kind];
