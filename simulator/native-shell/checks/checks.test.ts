@@ -64,6 +64,7 @@ test('a page that a phone draws well has no faults', () => {
 test.for([
   ['outside a Text', draw('RCTView', {}, 'Hello')],
   ["isn't linked", draw('RCTText', { fontFamily: 'Papyrus' }, 'Hello')],
+  ['line height', draw('RCTText', {}, '7:00 ', draw('RCTVirtualText', { lineHeight: 18 }, 'AM'))],
   ['has no name', draw('RCTView', tappable, draw('RNSVGSvgView'))],
   ['has no name', draw('AndroidTextInput')],
   ['got step="1"', draw('RNCSlider', { step: '1', accessibilityLabel: 'Height' })],

@@ -30,6 +30,13 @@ function findMissingFont({ props }: ViewNode, { fonts }: NativeInterfaces): stri
   return `The font "${font}" isn't linked: a phone shows another.`;
 }
 
+/** On a phone, the line height of one part holds for the whole text, and cuts off larger ones. */
+function findPartLineHeight(view: ViewNode): string | undefined {
+  return view.kind === 'RCTVirtualText' && Number(view.props.lineHeight) > 0
+    ? `"${textIn(view)}" has a line height of its own within another text: leave it out.`
+    : undefined;
+}
+
 function findWrongProp({ kind, props }: ViewNode, { views }: NativeInterfaces): string | undefined {
   const given = views[kind]?.filter(({ name }) => name in props) ?? [];
   const unfit = findUnfit(props, given);
@@ -104,6 +111,7 @@ export function examineViews(screen: Screen, interfaces: NativeInterfaces): Find
     [
       findStrayText(view),
       findMissingFont(view, interfaces),
+      findPartLineHeight(view),
       findWrongProp(view, interfaces),
       findNoRoom(view, screen),
       findLongPull(view),
