@@ -258,6 +258,18 @@ describe('an alarm that is changed', () => {
     expect(held()).toEqual(['2025-06-14T17:00 ON']);
   });
 
+  test('rings at its new time tomorrow, though somebody has moved it to today meanwhile', async () => {
+    const { alarmToken, trigger } = bedside.assistant.addAlarm(at('2025-06-14T15:30'));
+    await openEdit();
+    await pickTime('14:00');
+    const [date, timeOfDay] = ['2025-06-13', '17:00:00'];
+    const today = { ...trigger, scheduledTime: `${date}T${timeOfDay}`, date, timeOfDay };
+    bedside.assistant.changeAlarm(alarmToken, { trigger: today });
+    await press('UPDATE');
+    await vi.waitFor(() => expect(onCloseTouch).toHaveBeenCalledOnce());
+    expect(held()).toEqual(['2025-06-14T14:00 ON']);
+  });
+
   test.each([
     ['the time that it had', () => pickTime('15:30')],
     ['nothing', async () => {}],
