@@ -43,9 +43,9 @@ export const appState = {
   current: () => status.get(),
 
   set(next: AppStateStatus) {
+    isCovered.set(false);
     if (next === status.get()) return;
     inFront.set(null);
-    isCovered.set(false);
     status.set(next);
     emit('change', next);
   },
