@@ -44,6 +44,4 @@ export const helpTextStyles = StyleSheet.create({
   subtitle: { ...rivuzeFontsV2.base, marginBottom: rivuzeSpacing.base },
 });
 
-const styles = StyleSheet.create({
-  content: { paddingTop: rivuzeSpacing.small, paddingHorizontal: rivuzeSpacing.medium },
-});
+const styles = StyleSheet.create({ content: { paddingHorizontal: rivuzeSpacing.medium } });
