@@ -10,13 +10,13 @@ let starts = 0;
 
 /** Leaves the application. A phone passes through "inactive" on its way to the background. */
 function leave() {
-  if (simulatedPhone.appState.current() === 'active') simulatedPhone.appState.set('inactive');
-  simulatedPhone.appState.set('background');
+  if (appState.current() === 'active') appState.set('inactive');
+  appState.set('background');
 }
 
 /** Taps the application's icon, which starts it or brings it back. */
 function open() {
-  simulatedPhone.appState.set('active');
+  appState.set('active');
   if (running.get()) return;
   starts += 1;
   running.set(true);
