@@ -52,10 +52,11 @@ interface LastAnswers<Answer> {
  * Stores a service's last answers for the current person, for a start without a network: one
  * answer, or several, each with its own key.
  *
- * const menus = createLastAnswers('menus', Menu, { places: 7 });
+ *     const menus = createLastAnswers('menus', Menu, { places: 7 });
  *
- * const menu = menus.open('2026-01-05', monday.weekday); show(await menu.recall()); const told =
- * await askForMenu(monday); void menu.keep(told);
+ *     const menu = menus.open('2026-01-05', monday.weekday);
+ *     show(await menu.recall());
+ *     void menu.keep(await askForMenu(monday));
  *
  * Nobody gets an answer that belongs to another person, or that is older than a deletion of all
  * data. The application also works without them, so nothing here rejects.

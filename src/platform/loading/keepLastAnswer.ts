@@ -21,8 +21,12 @@ interface LastAnswer<Value> {
  * first, then still send its request, and report a failure. A deletion also has to wait for it
  * before it clears the store, because the old value could follow.
  *
- * const recallPlan = keepLastAnswer({ name: 'plan', schema: Plan, get: () =>
- * getState().planDomain?.plan, restore: (plan) => dispatch(getActionCreators().setPlan(plan)), });
+ *     const recallPlan = keepLastAnswer({
+ *       name: 'plan',
+ *       schema: Plan,
+ *       get: () => getState().planDomain?.plan,
+ *       restore: (plan) => dispatch(getActionCreators().setPlan(plan)),
+ *     });
  */
 export function keepLastAnswer<Value>(part: LastAnswer<Value>): () => Promise<void> {
   const answers = createLastAnswers(part.name, part.schema);

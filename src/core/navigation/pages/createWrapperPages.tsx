@@ -40,8 +40,8 @@ function getCreateWrapperPagesFunction(onMount?: () => void) {
  * Creates the screens of a navigator, each in its frame. Do this once, outside any component.
  * Several navigators may share them.
  *
- * const screens = createWrapperPages(pages); const Workflow = () =>
- * <Stack.Navigator>{screens}</Stack.Navigator>;
+ *     const screens = createWrapperPages(pages);
+ *     const Workflow = () => <Stack.Navigator>{screens}</Stack.Navigator>;
  */
 export const createWrapperPages = getCreateWrapperPagesFunction();
 

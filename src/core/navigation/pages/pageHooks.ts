@@ -16,7 +16,7 @@ type ReceivedParams<Params> = undefined extends Params ? Partial<NonNullable<Par
 /**
  * The parameters with which the surrounding page was opened, or `{}` if there were none:
  *
- * const { biometric } = usePageParams<'SleepBiometricDetailPage'>();
+ *     const { biometric } = usePageParams<'SleepBiometricDetailPage'>();
  *
  * Pages that links or services can open have to check them, as those callers don't follow the type.
  */

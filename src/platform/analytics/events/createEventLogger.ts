@@ -18,8 +18,9 @@ export const logEvent: EventLogger = (event, attributes, metrics) =>
 /**
  * Creates a logger of analytics events, which adds the default attributes to each.
  *
- * const sleepLogEvent = createEventLogger(); void sleepLogEvent('sleep_night_opened', { source:
- * 'card' }, { score: 82 }); void sleepLogEvent({ name: 'sleep_help_opened' });
+ *     const sleepLogEvent = createEventLogger();
+ *     void sleepLogEvent('sleep_night_opened', { source: 'card' }, { score: 82 });
+ *     void sleepLogEvent({ name: 'sleep_help_opened' });
  */
 export function createEventLogger(): EventLogger {
   return logEvent;

@@ -21,8 +21,8 @@ const trackPage: PageTracker = (pageName) => (Page) =>
 /**
  * Creates a page tracker, which logs an event under the page's name each time the page is shown.
  *
- * const sleepTrackAnalytics = createAnalyticsTracker(); export default
- * sleepTrackAnalytics('sleep_landing')(SleepLandingPage);
+ *     const sleepTrackAnalytics = createAnalyticsTracker();
+ *     export default sleepTrackAnalytics('sleep_landing')(SleepLandingPage);
  */
 export function createAnalyticsTracker(): PageTracker {
   return trackPage;

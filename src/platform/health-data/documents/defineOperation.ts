@@ -30,10 +30,12 @@ export type DataOf<Defined extends { answer: v.GenericSchema }> = v.InferOutput<
  * Defines a query. Its text is parsed when it's first sent, so a definition costs nothing at module
  * level.
  *
- * const QuerySteps = defineQuery({ document: `query Steps($day: String!) { steps(day: $day) {
- * amount } }`, variables: v.object({ day: v.string() }), answer: v.object({ steps:
- * v.nullable(v.object({ amount: v.number() })) }), }); const { data } = await
- * meshLineClient.query({ query: QuerySteps, variables: { day } });
+ *     const QuerySteps = defineQuery({
+ *       document: `query Steps($day: String!) { steps(day: $day) { amount } }`,
+ *       variables: v.object({ day: v.string() }),
+ *       answer: v.object({ steps: v.nullable(v.object({ amount: v.number() })) }),
+ *     });
+ *     const { data } = await meshLineClient.query({ query: QuerySteps, variables: { day } });
  */
 export function defineQuery<Data, Input = undefined>(
   definition: Omit<Query<Data, Input>, 'kind'>,

@@ -51,7 +51,7 @@ export function timedPromise(serviceName: string): (method: string) => AsyncWrap
 /**
  * Applies several wrappers with the same service and method, the first outermost.
  *
- * applyDecorators('Scan', 'upload', timedPromiseFunction, successRatePromiseFunction)(upload)
+ *     applyDecorators('Scan', 'upload', timedPromiseFunction, successRatePromiseFunction)(upload)
  */
 export function applyDecorators(
   serviceName: string,

@@ -21,10 +21,12 @@ function stayedInForeground({ startedAt, endedAt }: Call): boolean {
 /**
  * Creates the recorder of one service. This costs nothing, so do it at module level.
  *
- * const sleepMetrics = createMetrics({ serviceName: 'Sleep', metrics: { LoadNight:
- * DECORATED_METRICS, OpenNight: ['Count'] }, }); const loadNight =
- * sleepMetrics.decorateAsync('LoadNight')(async (day: string) => { … });
- * sleepMetrics.recordCounter('OpenNight', 'Count');
+ *     const sleepMetrics = createMetrics({
+ *       serviceName: 'Sleep',
+ *       metrics: { LoadNight: DECORATED_METRICS, OpenNight: ['Count'] },
+ *     });
+ *     const loadNight = sleepMetrics.decorateAsync('LoadNight')(async (day: string) => { … });
+ *     sleepMetrics.recordCounter('OpenNight', 'Count');
  */
 export function createMetrics<const Schema extends MetricsSchema>(
   schema: Schema,

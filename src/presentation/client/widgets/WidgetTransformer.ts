@@ -23,8 +23,8 @@ type VersionClass<Instance> = (abstract new (...args: never[]) => Instance) & {
  * Creates a transformer for one version of a record. The renderer gets the record's fields with
  * their types.
  *
- * const Goal = loadWhenShown(() => import('./widgets/Goal'));
- * createWidgetTransformer(Sleep.GoalDisplayV1, ({ goal }) => createElement(Goal, { goal }));
+ *     const Goal = loadWhenShown(() => import('./widgets/Goal'));
+ *     createWidgetTransformer(Sleep.GoalDisplayV1, ({ goal }) => createElement(Goal, { goal }));
  */
 export function createWidgetTransformer<Instance extends ZPXVersionedObject>(
   RecordClass: VersionClass<Instance>,

@@ -11,9 +11,11 @@ export type SettingsMenuManifest = Readonly<Record<string, readonly string[]>>;
  * Creates menus whose page ids and slot names are checked by the compiler. Call both functions at
  * module level:
  *
- * const Menu = parseTypesafeSettingsMenuManifest({ Band: ['Card', 'Rows'] }).forPageId('Band');
+ *     const Menu = parseTypesafeSettingsMenuManifest({ Band: ['Card', 'Rows'] }).forPageId('Band');
  *
- * <Menu> <FederatedSection slotId2SlotIdx={Menu.slotId2SlotIdx}> <Menu.Slot slotName="Card" />
+ *     <Menu>
+ *       <FederatedSection slotId2SlotIdx={Menu.slotId2SlotIdx}>
+ *         <Menu.Slot slotName="Card" />
  */
 export function parseTypesafeSettingsMenuManifest<const Manifest extends SettingsMenuManifest>(
   manifest: Manifest,

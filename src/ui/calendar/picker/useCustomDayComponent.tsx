@@ -25,8 +25,8 @@ export interface DayComponentProps<Styles> {
 /**
  * Puts a page's own day component into the calendar:
  *
- * const [calendarProps, getMarking] = useCustomDayComponent(ScoreDay, showDay, colorOf);
- * <RivuzeCalendarPickerButtonWrapper {...calendarProps} getMarking={getMarking} … />
+ *     const [calendarProps, getMarking] = useCustomDayComponent(ScoreDay, showDay, colorOf);
+ *     <RivuzeCalendarPickerButtonWrapper {...calendarProps} getMarking={getMarking} … />
  */
 export function useCustomDayComponent<Entry, Styles>(
   DayComponent: ComponentType<DayComponentProps<Styles>>,

@@ -28,8 +28,8 @@ function passOn<Node>(ref: Ref<Node> | undefined, node: Node | null) {
 /**
  * Lets a scroll view or a list tell the `InView`s in it when they are visible.
  *
- * withIntersectionObserver(ScrollView); withIntersectionObserver<FlashListProps<Row>,
- * FlashListRef<Row>>(FlashList);
+ *     withIntersectionObserver(ScrollView);
+ *     withIntersectionObserver<FlashListProps<Row>, FlashListRef<Row>>(FlashList);
  *
  * For an `Animated.event` as `onScroll`, put `Animated.createAnimatedComponent` around the result.
  */
