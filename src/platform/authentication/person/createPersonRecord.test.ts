@@ -49,6 +49,16 @@ test("each person reads their own, and another's takes the place of a cache alon
   expect([await cache.read(), await plan.read()]).toEqual([null, "Maya's"]);
 });
 
+test("what is read as the person changes isn't given to the next one", async () => {
+  await plan.write("Maya's");
+  const stop = steps.stopAfter('KeyValueStore.getItem');
+  const reading = plan.read().catch(() => 'refused');
+  await stop.reached;
+  await setCurrentPersonId('person-theo');
+  stop.goOn();
+  expect(await reading).toBe('refused');
+});
+
 test("an only copy outlasts the sign-out, and another account's turn", async () => {
   await Promise.all([cache.write('Maya'), plan.write("Maya's")]);
   await removePersonRecords();
