@@ -258,6 +258,16 @@ describe('an alarm that is changed', () => {
     expect(held()).toEqual(['2025-06-14T17:00 ON']);
   });
 
+  test('keeps its day, though somebody has given it another time on that day meanwhile', async () => {
+    const alarm = bedside.assistant.addAlarm(at('2025-06-14T15:30'));
+    await openEdit();
+    await pickTime('17:00');
+    bedside.assistant.moveAlarm(alarm, '14:00');
+    await press('UPDATE');
+    await vi.waitFor(() => expect(onCloseTouch).toHaveBeenCalledOnce());
+    expect(held()).toEqual(['2025-06-14T17:00 ON']);
+  });
+
   test('rings at its new time tomorrow, though somebody has moved it to today meanwhile', async () => {
     const { alarmToken, trigger } = bedside.assistant.addAlarm(at('2025-06-14T15:30'));
     await openEdit();

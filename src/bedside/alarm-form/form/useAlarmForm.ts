@@ -165,7 +165,7 @@ export function useAlarmForm(draft: AlarmDraft, defaultTone: AlarmTone | undefin
     enterInto(newest: AlarmDraft): AlarmFormInput | undefined {
       const opened = open(newest);
       // Once its time has passed today, an alarm for tomorrow looks as if nobody had chosen a day.
-      const isUnmoved = +opened.input.dateTime === +toFormInput(draft).dateTime;
+      const isUnmoved = opened.input.dateTime.hasSame(toFormInput(draft).dateTime, 'day');
       const isDayChosen = opened.isDayChosen || (isUnmoved && state.isDayChosen);
       const entered = edits.reduce((form, { edit }) => edit(form), { ...opened, isDayChosen });
       return isRight(entered) ? entered.input : undefined;
