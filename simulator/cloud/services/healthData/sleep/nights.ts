@@ -53,18 +53,17 @@ function latestOn(personId: string, day: string): ComputedNight | undefined {
 }
 
 function takeUp(personId: string, day: string, recorded: Night, source: string): void {
-  // If history and device have the same night, the history's is the complete one.
-  const whole = nightOfHistory(personId, DateTime.fromISO(day))?.night ?? recorded;
-  const night = applyEdit(whole, latestOn(personId, day)?.edit);
+  const night = applyEdit(recorded, latestOn(personId, day)?.edit);
   startComputing(personId, day, { ...night, source, recorded, isEdit: false });
 }
 
 /**
- * Computes the nights that are new since the last sync. A band's night replaces the bedside
- * device's.
+ * Computes the nights that are new since the last sync, unless the history has them already. A
+ * band's night replaces the bedside device's.
  */
 export function computeRecordedNights(personId: string): void {
   for (const { day, night } of recordedNightsOf(personId)) {
+    if (nightOfHistory(personId, DateTime.fromISO(day))) continue;
     const { recorded: before } = storedNightOn(personId, day);
     const isKnown = before?.start === night.start && before.end === night.end;
     if (!isKnown || latestOn(personId, day)?.source === BEDSIDE_TYPE) {

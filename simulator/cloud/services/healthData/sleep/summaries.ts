@@ -14,6 +14,7 @@ import { nightOn } from './nights';
 
 const STAGES = { awake: 'Wake', light: 'Light', deep: 'Deep', rem: 'REM' };
 const GOOD_NIGHT_MS = 8 * 3_600_000;
+const NIGHTS_OF_BASELINE = 3;
 
 const iso = (time: number) => new Date(time).toISOString();
 const lengthOf = (stages: SleepStage[]) =>
@@ -49,6 +50,17 @@ export function figuresOfNight({ start, end, stages }: Night): Record<string, nu
 
 const quantity = (amount: number) => ({ amount, unit: 'Scalar' });
 
+/** The shares of the stages are whole and make 100, as the application would cut off fractions. */
+function toQuantities(figures: Record<string, number>) {
+  const deepSleepPercentage = Math.round(figures.deepSleepPercentage ?? 0);
+  const remSleepPercentage = Math.round(figures.remSleepPercentage ?? 0);
+  const lightSleepPercentage = 100 - deepSleepPercentage - remSleepPercentage;
+  const shares = { deepSleepPercentage, lightSleepPercentage, remSleepPercentage };
+  return Object.fromEntries(
+    Object.entries({ ...figures, ...shares }).map(([name, value]) => [name, quantity(value)]),
+  );
+}
+
 interface Value {
   timeString: string;
   value: number;
@@ -56,6 +68,14 @@ interface Value {
 
 const pointsOf = (values: Value[]) =>
   values.map(({ timeString, value }) => ({ timeString, data: quantity(value) }));
+
+/** Whether the week before has enough nights to tell which skin temperature is usual. */
+function hasBaseline(personId: string, day: DateTime): boolean {
+  const nights = Array.from({ length: 7 }, (_, days) =>
+    nightOn(personId, day.minus({ days: days + 1 })),
+  );
+  return nights.filter((night) => night).length >= NIGHTS_OF_BASELINE;
+}
 
 function nightsOf(personId: string, days: DateTime<true>[]) {
   return days.flatMap((day) => {
@@ -68,7 +88,7 @@ function nightsOf(personId: string, days: DateTime<true>[]) {
       room: roomOn(personId, day),
       // Only a band touches the skin, so other devices have no such figure.
       skinDeviation:
-        known.source === BEDSIDE_TYPE
+        known.source === BEDSIDE_TYPE || !hasBaseline(personId, day)
           ? undefined
           : readingsOfNight(personId, day, known.night).skinDeviation,
     };
@@ -118,9 +138,7 @@ function summaryOfDay(personId: string, days: DateTime<true>[]) {
   const { skinDeviation } = found;
   return {
     __typename: 'DailySleepSummary',
-    ...Object.fromEntries(
-      Object.entries(found.figures).map(([name, value]) => [name, quantity(value)]),
-    ),
+    ...toQuantities(found.figures),
     ...room,
     lightDisturbances: lightDisturbances && {
       ...lightDisturbances,
@@ -132,7 +150,7 @@ function summaryOfDay(personId: string, days: DateTime<true>[]) {
         : { __typename: 'SkinTemperature', deviationDuringSleep: quantity(skinDeviation) },
     lastModifiedTime: iso(found.modifiedAt),
     isSimplifiedSleep: false,
-    temperatureNeedsBaseline: false,
+    temperatureNeedsBaseline: found.source !== BEDSIDE_TYPE && skinDeviation === undefined,
     stageIntervals: found.night.stages.map(({ stage, ...span }) => ({
       stage: STAGES[stage],
       ...toInterval(span),
@@ -155,16 +173,13 @@ function describeNights(nights: KnownNight[]) {
   const [first] = nights;
   if (!first) return null;
 
-  const fields = Object.keys(first.figures).flatMap((name) => {
-    const values = valuesOf(nights, ({ figures }) => figures[name]);
-    return [
-      [name, quantity(meanOf(values))] as const,
-      [`${name}DataPoints`, pointsOf(values)] as const,
-    ];
-  });
+  const figures = Object.keys(first.figures).map(
+    (name) => [name, valuesOf(nights, (night) => night.figures[name])] as const,
+  );
   const deviations = valuesOf(nights, ({ skinDeviation }) => skinDeviation);
   return {
-    ...Object.fromEntries(fields),
+    ...toQuantities(Object.fromEntries(figures.map(([name, values]) => [name, meanOf(values)]))),
+    ...Object.fromEntries(figures.map(([name, values]) => [`${name}DataPoints`, pointsOf(values)])),
     ...roomReadingsOf(nights),
     skinTemperatureAggregate:
       deviations.length === 0

@@ -27,7 +27,7 @@ export const SWITCHED = [
   'deepSleepPercentage',
 ];
 
-const OF_STAGES = /^(deep|light|rem)Sleep/;
+const OF_STAGES = /^((deep|light|rem)Sleep|sleepScore|sleepOnsetLatency)/;
 /** Fields whose status and value can be of different types. */
 const FEATURES =
   /^(average(AmbientLightLevel|Humidity|Temperature)|lightDisturbances|skinTemperature(Aggregate)?)$/;
@@ -53,7 +53,7 @@ function withNullPoints(summary: Summary): Summary {
   return { ...summary, ...Object.fromEntries(lists) };
 }
 
-/** Leaves only the stages asleep and awake. */
+/** Leaves only the stages asleep and awake, from which the service works out no score. */
 function withoutStages(summary: Summary): Summary {
   const { stageIntervals } = summary;
   return {
