@@ -205,7 +205,7 @@ const defaultStrings = {
   day_hero_chart_title: 'Your day',
 
   hero_card_header_summary: 'How you sounded',
-  hero_card_header_sub_header: 'Without the neutral parts',
+  hero_card_header_sub_header: 'Shares of all that you said',
   hero_card_header_no_results_today: 'No conversations yet today',
   hero_card_header_no_results_historical: 'No conversations on this day',
   hero_card_historical_instructions:

@@ -8,7 +8,7 @@ import {
 import { KeepScreenAliveView } from '#ui/pages';
 import { RivuzeBottomSheet } from '#ui/sheets';
 
-import { VbmCalmEmoji } from '../pictures';
+import { VbmNeutralEmoji } from '../pictures';
 import { vbmL10n } from '../strings';
 import { LiveSentimentModalContent } from './LiveSentimentModalContent';
 import { useLiveMode } from './useLiveMode';
@@ -40,7 +40,7 @@ export function LiveSentimentView({ accountForLivePageToggle }: LiveSentimentVie
           if (present) view.current = present;
         }}
         showEmojis
-        face={<VbmCalmEmoji width={FACE_SIZE} height={FACE_SIZE} />}
+        face={<VbmNeutralEmoji width={FACE_SIZE} height={FACE_SIZE} />}
         accountForLivePageToggle={accountForLivePageToggle}
         style={styles.page}
       />

@@ -1,4 +1,5 @@
 import { RivuzePaginationTabs } from '#ui/buttons';
+import { capitals } from '#ui/tokens';
 
 import { vbmDomainLogEvent } from '../../features';
 import { vbmL10n } from '../../strings';
@@ -37,6 +38,7 @@ export function PETabs({ selectedPETab, onPETabSelect }: PETabsProps) {
       options={INDEX_OPTION_MAPPING}
       selectedIndex={INDEX_OPTION_MAPPING.findIndex(({ value }) => value === selectedPETab)}
       onTabSelect={select}
+      textStyle={capitals}
     />
   );
 }
