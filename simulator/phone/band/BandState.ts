@@ -41,7 +41,7 @@ export interface BandState {
   minutesOfSitting: number;
   batteryLevel: number;
   batteryStatus: BatteryStatus;
-  /** The wearer's heart rate. Null for a calm pulse that varies a little. */
+  /** The wearer's heart rate. Null for one that varies a little, and that only workouts raise. */
   heartRate: number | null;
 
   isBonded: boolean;
@@ -141,6 +141,13 @@ export function sessionStatusOf(band: BandState): AccessorySessionStatus {
   if (band.trouble) return band.trouble;
   return isConnected(band) && isPaired(band) ? 'ConnectedAndHealthy' : 'Disconnected';
 }
+
+/** Whether the band expects a workout's movements. */
+export const isTraining = ({ states }: BandState) => states.ExerciseProfile !== 0;
+
+/** What the band measures at that time, for the phone's screen and for its own records. */
+export const pulseAt = (band: BandState, time: number) =>
+  band.heartRate ?? (isTraining(band) ? 125 : 68) + Math.round(4 * Math.sin(time / 5000));
 
 export function deviceInformationOf(identity: BandIdentity, band: BandState): DeviceInformation {
   return {

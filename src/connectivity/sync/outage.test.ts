@@ -20,6 +20,7 @@ beforeEach(() => {
 
 test('a run that ends while the service refuses has its heart rate once that is back', async () => {
   const service = simulatedCloud.service('healthData');
+  simulatedPhone.band.setHeartRate(150);
   await startApplication();
   await openPage('LiveWorkoutOngoingSessionPage', { sessionSubtype: 'Running' });
   await screen.findByRole('button', { name: 'Pause' });
@@ -34,5 +35,5 @@ test('a run that ends while the service refuses has its heart rate once that is 
   service.recover();
   await act(() => vi.advanceTimersByTimeAsync(2 * MINUTE_MS));
   await letTimePass(20_000);
-  expect(document.body.textContent).toContain('Max heart rate153 bpm');
+  expect(document.body.textContent).toContain('Max heart rate150 bpm');
 });

@@ -2,12 +2,12 @@ import { DateTime } from 'luxon';
 
 import { bandFiguresOf } from './activity/bandFiguresOf';
 import { describeCheckIn } from './activity/describeCheckIn';
-import { measuredPart } from './activity/measuredPart';
+import { measuredPart, type MeasuredSession } from './activity/measuredPart';
 import { pointsFor, type Intensity } from './activityPoints';
 import type { StoredSession } from './sessionStore';
 import { readMovements } from './slices/workoutMovements';
 
-/** How a workout's active time is divided among the intensities. */
+/** How a workout's active time is divided among the intensities, where no band has measured it. */
 const SHARES: Record<'gentle' | 'usual' | 'hard', Record<Intensity, number>> = {
   gentle: { light: 0.6, moderate: 0.4, intense: 0 },
   usual: { light: 0.2, moderate: 0.6, intense: 0.2 },
@@ -39,9 +39,9 @@ function timesOf({ startTime, endTime, activityPause }: StoredSession) {
 }
 
 /** How long a workout was at each intensity, and what that earns. */
-export function effortOf(session: StoredSession) {
+export function effortOf(session: MeasuredSession) {
   const { active } = timesOf(session);
-  const shares = sharesOf(session.sessionSubtype);
+  const shares = session.shares ?? sharesOf(session.sessionSubtype);
   const timeAt = (intensity: Intensity) => Math.round(active * shares[intensity]);
   const pointsAt = (intensity: Intensity) =>
     earnsPoints(session.sessionSubtype) ? pointsFor(intensity, timeAt(intensity)) : 0;

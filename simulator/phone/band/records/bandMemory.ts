@@ -3,13 +3,14 @@
 import { DateTime } from 'luxon';
 
 import type { FitnessDataBatch } from '#native';
-import { EPOCH_MS, epochsBetween, personsOf, type Epoch } from '#simulator/people';
+import { EPOCH_MS, epochsBetween, personsOf, splitIntoEpochs, type Epoch } from '#simulator/people';
 import { simulatedState } from '#simulator/state';
 
 import { currentPersonId } from '../../modules/authentication';
 import { clock } from '../../modules/clock';
+import { isTraining, pulseAt, type BandState } from '../BandState';
 import type { BandIdentity } from '../models';
-import { readBand } from '../runBands';
+import { onBandChange, readBand } from '../runBands';
 import { encodeBatch } from './encodeBatch';
 
 const BATCH_MS = 30 * 60_000;
@@ -72,16 +73,31 @@ export function cutIntoBatches(origin: number, epochs: Epoch[], before?: Epoch):
   });
 }
 
-/** The past time that is in no batch yet. A band begins with the half hour of its first link. */
-function spanDue(identity: BandIdentity) {
+const lastWholeEpoch = () => roundDown(Date.now(), EPOCH_MS);
+
+/**
+ * The past time up to `end` that is in no batch yet. A band begins with the half hour of its first
+ * link.
+ */
+function spanDue(identity: BandIdentity, end = lastWholeEpoch()) {
   const { firstLinkedAt } = readBand(identity);
   if (firstLinkedAt === null || !wearerOf(identity)) return undefined;
 
   const oldestKept = roundDown(Date.now() - KEPT_MS, BATCH_MS) + BATCH_MS;
   const madeUntil = memoryOf(identity).madeUntil ?? roundDown(firstLinkedAt, BATCH_MS);
-  const [start, end] = [Math.max(madeUntil, oldestKept), roundDown(Date.now(), EPOCH_MS)];
+  const start = Math.max(madeUntil, oldestKept);
   return start < end ? { origin: roundDown(start, BATCH_MS), start, end } : undefined;
 }
+
+/** These have no steps: the service counts a workout's by its kind. */
+const epochsInTraining = (
+  band: BandState,
+  { start, end }: { start: number; end: number },
+): Epoch[] =>
+  splitIntoEpochs({ start, end, steps: 0 }).map((epoch) => ({
+    ...epoch,
+    heartRate: pulseAt(band, epoch.start),
+  }));
 
 function withRecordings(memory: Memory, recordings: Recording[], wearer?: string): Memory {
   const added = recordings.map((recording, index) => ({
@@ -96,15 +112,27 @@ function withRecordings(memory: Memory, recordings: Recording[], wearer?: string
   return { ...memory, batches: [...memory.batches, ...added], batchesMade };
 }
 
-/** The memory with all batches that are due by now. This writes nothing. */
-function caughtUp(identity: BandIdentity): Memory {
-  const [span, wearer] = [spanDue(identity), wearerOf(identity)];
+/**
+ * The memory with all batches that are due by now. This writes nothing. A workout is recorded up to
+ * this moment, and the wearer's day in whole epochs.
+ */
+function caughtUp(identity: BandIdentity, band = readBand(identity)): Memory {
+  const span = spanDue(identity, isTraining(band) ? Date.now() : lastWholeEpoch());
+  const wearer = wearerOf(identity);
   if (!span || !wearer) return memoryOf(identity);
 
-  const [before, ...epochs] = epochsBetween(wearer, localTime(span.start - EPOCH_MS), span.end);
+  const [before, ...worn] = epochsBetween(wearer, localTime(span.start - EPOCH_MS), span.end);
+  const epochs = isTraining(band) ? epochsInTraining(band, span) : worn;
   const recordings = cutIntoBatches(span.origin, epochs, before);
   return { ...withRecordings(memoryOf(identity), recordings, wearer), madeUntil: span.end };
 }
+
+// A workout has records of its own, from its start to its end.
+onBandChange((identity, before, after) => {
+  if (isTraining(before) === isTraining(after)) return;
+  const madeUntil = isTraining(after) ? Date.now() : lastWholeEpoch() + EPOCH_MS;
+  remember(identity, { ...caughtUp(identity, before), madeUntil });
+});
 
 const isKept = ({ start }: HeldBatch) => start >= Date.now() - KEPT_MS;
 const numberOf = ({ metadata }: HeldBatch) => metadata.sequenceNumber;

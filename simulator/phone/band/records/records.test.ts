@@ -71,3 +71,22 @@ test('a night goes from the intent to sleep to the waking', async () => {
   );
   expect(Math.abs(Date.parse(states.at(-1)?.startTime ?? '') - wokeAt)).toBeLessThan(5 * 60_000);
 });
+
+test('the sync that ends a workout brings all of it, with its pulse', async () => {
+  const train = (ExerciseProfile: number) => band.setStates({ ExerciseProfile });
+  clock.set('2025-06-13T15:28:20');
+  train(2);
+  band.setHeartRate(150);
+  clock.set('2025-06-13T15:30:20');
+  await sync();
+  const pulses = stored('HeartRate').map(({ amount }) => amount);
+  expect([pulses.at(-1), pulses.filter((pulse) => pulse === 150)]).toEqual([150, [150]]);
+  const last = stored('ActivityIntensityDuration').at(-1);
+  expect(Number(last?.amount)).toBeGreaterThanOrEqual(2 * 60_000);
+
+  train(0);
+  clock.set('2025-06-13T16:00');
+  await sync();
+  expect(stored('HeartRate').at(-1)?.amount).toBeLessThan(100);
+  expect(band.batchCount()).toBe(0);
+});

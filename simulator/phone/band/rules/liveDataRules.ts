@@ -1,11 +1,10 @@
 import type { Report, Rules, Upcoming } from '../BandEvent';
+import { pulseAt } from '../BandState';
 import { encodeLiveSamples } from '../encodeLiveSamples';
 
 const STREAM_SECONDS = 60;
 
 const nextSecond = (): Upcoming => ({ type: 'secondPassed', afterMs: 1000 });
-
-const calmPulse = (second: number) => 68 + Math.round(4 * Math.sin(second / 5));
 
 export const liveDataRules = {
   /** Starting again adds categories and renews the minute, and doesn't disturb the beat. */
@@ -26,7 +25,8 @@ export const liveDataRules = {
     return { set: { live: null }, schedule: { live: undefined } };
   },
 
-  secondPassed({ live, isWorn, heartRate }, _, { now }) {
+  secondPassed(band, _, { now }) {
+    const { live, isWorn } = band;
     if (!live) return {};
 
     const secondsRun = live.secondsRun + 1;
@@ -34,7 +34,7 @@ export const liveDataRules = {
     const sample: Report = {
       payloadType: 'LiveFitnessDataEvent',
       payloadValue: encodeLiveSamples(now, live.categories, {
-        heartRate: heartRate ?? calmPulse(secondsRun),
+        heartRate: pulseAt(band, now),
         steps: secondsRun,
         calories: 0.6,
       }),

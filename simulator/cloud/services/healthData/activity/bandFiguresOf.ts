@@ -1,6 +1,6 @@
 import type { Intensity } from '../activityPoints';
 import { breakdownOf, highestOf, meanOf } from '../dataPoints';
-import type { StoredSession } from '../sessionStore';
+import type { MeasuredSession } from './measuredPart';
 
 const MINUTE_MS = 60_000;
 const WARM_UP_MINUTES = 3;
@@ -21,7 +21,8 @@ const GAITS: Partial<Record<string, { stepsPerMinute: number; metersPerStep: num
 /**
  * The heart rates of workouts that the phone has led: one every half minute, and none in a pause.
  */
-function heartRateGraphOf(session: StoredSession, steadyPulse: number) {
+function heartRateGraphOf(session: MeasuredSession, steadyPulse: number) {
+  const { heartRates = [] } = session;
   const [start, end] = [Date.parse(session.startTime), Date.parse(session.endTime)];
   const isLed = ['LiveWorkout', 'WorkoutsAI'].includes(session.creationType);
   const stepMs = isLed ? MINUTE_MS / 2 : MINUTE_MS;
@@ -35,7 +36,10 @@ function heartRateGraphOf(session: StoredSession, steadyPulse: number) {
     const at = start + sparseIndex * stepMs;
     const warmth = 1 - Math.exp((start - at) / MINUTE_MS / WARM_UP_MINUTES);
     const sway = 8 * Math.sin(at / MINUTE_MS / 2.3) + 3 * Math.sin(at / MINUTE_MS / 0.7);
-    const value = Math.round(PULSE_AT_START + (steadyPulse + sway - PULSE_AT_START) * warmth);
+    const usual = Math.round(PULSE_AT_START + (steadyPulse + sway - PULSE_AT_START) * warmth);
+    // The band's first reading comes a moment after the start.
+    const measured = heartRates.findLast((reading) => reading.at <= at) ?? heartRates[0];
+    const value = measured?.value ?? usual;
     return { at, timeString: new Date(at).toISOString(), sparseIndex, value };
   });
   return {
@@ -58,7 +62,7 @@ function distanceFiguresOf(subtype: string, minutes: number) {
 }
 
 /** A band's figures for a workout. Undefined for workouts that were added by hand. */
-export function bandFiguresOf(session: StoredSession, timeAt: (intensity: Intensity) => number) {
+export function bandFiguresOf(session: MeasuredSession, timeAt: (intensity: Intensity) => number) {
   const weigh = (factorOf: (level: (typeof AT_INTENSITY)[number]) => number) =>
     AT_INTENSITY.reduce((sum, level) => sum + factorOf(level) * timeAt(level.intensity), 0) /
     MINUTE_MS;

@@ -1,6 +1,6 @@
 import type { DateTime } from 'luxon';
 
-import { EPOCH_MS, splitIntoEpochs, workoutsOn } from '#simulator/people';
+import { splitIntoEpochs, workoutsOn } from '#simulator/people';
 
 import { pointsFor, pointsForSitting, pointsForSteps, type Intensity } from '../activityPoints';
 import { highestOf, meanOf, sumOf, type Reading } from '../dataPoints';
@@ -8,11 +8,12 @@ import { effortOf } from '../describeSession';
 import { hiddenIn } from '../history';
 import { sessionsOn, type StoredSession } from '../sessionStore';
 import { bandFiguresOf } from './bandFiguresOf';
-import { measuredPart } from './measuredPart';
+import { measuredPart, type MeasuredSession } from './measuredPart';
 import { readingsOf, type DayReadings } from './readingsOf';
 
 export type DayFigures = ReturnType<typeof figuresOf>;
 
+const MINUTE_MS = 60_000;
 const LEVELS = { intense: 'High', moderate: 'Medium', light: 'Low', sedentary: 'None' };
 
 const spanOf = ({ startTime, endTime }: StoredSession) => ({
@@ -61,25 +62,24 @@ const outside =
 function figuresOf(
   day: DateTime<true>,
   worn: DayReadings,
-  sessions: StoredSession[],
+  sessions: MeasuredSession[],
   found: Span[],
 ) {
   // What the band measures while the phone leads a workout is the workout's.
   const led = sessions.filter(({ activitySessionOrigin }) => activitySessionOrigin);
-  // A reading counts by the middle of its epoch, which may have begun just before the workout.
+  // The band's epoch may have begun just before the workout.
   const isEveryday = ({ at, value }: Reading) =>
-    outside(led.map(spanOf))({ at: at + EPOCH_MS / 2, value });
+    outside(led.map(spanOf))({ at: at + MINUTE_MS / 2, value });
+  const amountsOfLed = (name: 'calories' | 'steps') =>
+    led.flatMap((session) => {
+      const figure = bandFiguresOf(session, effortOf(session).timeAt)?.[name];
+      return figure ? { at: Date.parse(session.startTime), value: figure.amount } : [];
+    });
   const band = {
     ...worn,
     heartRates: worn.heartRates.filter(isEveryday),
     durations: worn.durations.filter(isEveryday),
-    calories: [
-      ...worn.calories.filter(isEveryday),
-      ...led.flatMap((session) => {
-        const figures = bandFiguresOf(session, effortOf(session).timeAt);
-        return figures ? { at: Date.parse(session.startTime), value: figures.calories.amount } : [];
-      }),
-    ],
+    calories: [...worn.calories.filter(isEveryday), ...amountsOfLed('calories')],
   };
   const everyday = band.durations.filter(outside(found));
   const everydayAt = (name: keyof typeof LEVELS) =>
@@ -95,7 +95,7 @@ function figuresOf(
     (session) => bandFiguresOf(session, effortOf(session).timeAt)?.heartRateGraph.dataPoints ?? [],
   );
   const readings = {
-    steps: band.steps,
+    steps: [...band.steps, ...amountsOfLed('steps')],
     calories: band.calories,
     heartRates: [...band.heartRates, ...inTraining],
     intense: minutesAt('intense'),
@@ -119,7 +119,7 @@ function figuresOf(
 
   // Totals by their names in the schema. Null means that nothing is known.
   const totals = {
-    steps: ifWorn(sumOf(band.steps)),
+    steps: ifWorn(sumOf(readings.steps)),
     calories: ifAny(band.calories, sumOf),
     maxHeartRate: ifAny(readings.heartRates, highestOf),
     restingHeartRate: ifAny(band.heartRates, restingOf),

@@ -1,5 +1,15 @@
+import type { Intensity } from '../activityPoints';
+import type { Reading } from '../dataPoints';
 import { recordsOf } from '../recordStore';
 import type { StoredSession } from '../sessionStore';
+import { profileOf } from '../slices/profile';
+
+/** A workout with what the band has measured in it, if it has. */
+export interface MeasuredSession extends StoredSession {
+  heartRates?: readonly Reading[];
+  /** How its time is divided among the intensities. */
+  shares?: Record<Intensity, number>;
+}
 
 /** The time until which the person's band has told how they moved. */
 function measuredUntil(personId: string): number {
@@ -9,17 +19,30 @@ function measuredUntil(personId: string): number {
   );
 }
 
+function measuresOf(personId: string, start: number, end: number) {
+  const heartRates = recordsOf(personId, 'HeartRate')
+    .map((record) => ({ at: Date.parse(record.startTime), value: Number(record.amount) }))
+    .filter(({ at }) => at >= start && at < end);
+  if (heartRates.length === 0) return {};
+
+  // The application shows intensities by the same limits, and takes an unknown age for 30.
+  const birthYear = profileOf(personId)?.birthYear;
+  const highest = 220 - (birthYear ? new Date(start).getFullYear() - birthYear : 30);
+  const shareFrom = (least: number) =>
+    heartRates.filter(({ value }) => value >= least * highest).length / heartRates.length;
+  const [active, intense] = [shareFrom(0.5), shareFrom(0.7)];
+  return { heartRates, shares: { light: 1 - active, moderate: active - intense, intense } };
+}
+
 /**
  * The part of a workout that can be judged. One that the phone leads is sent while it runs, ahead of
  * the band's records: its points and heart rates come with those.
  */
-export function measuredPart(personId: string, session: StoredSession): StoredSession {
+export function measuredPart(personId: string, session: StoredSession): MeasuredSession {
   // Workouts of the history were measured long ago, and have no origin.
   if (session.creationType !== 'LiveWorkout' || !session.activitySessionOrigin) return session;
 
-  const { startTime, endTime } = session;
-  const until = measuredUntil(personId);
-  if (until >= Date.parse(endTime)) return session;
-  if (until <= Date.parse(startTime)) return { ...session, endTime: startTime };
-  return { ...session, endTime: new Date(until).toISOString() };
+  const start = Date.parse(session.startTime);
+  const end = Math.max(start, Math.min(Date.parse(session.endTime), measuredUntil(personId)));
+  return { ...session, ...measuresOf(personId, start, end), endTime: new Date(end).toISOString() };
 }
