@@ -28,7 +28,7 @@ export const { getString } = createLocalizationHelper({
       "Check that your phone's Bluetooth is on, then try again.",
 
     oobe_end_title: "You're all set",
-    oobe_end_welcome: 'Welcome to Orvel.',
+    oobe_end_welcome: 'Enjoy Orvel.',
     done: 'Done',
     oobe_end_button_learn_more: 'Learn more',
     oobe_end_learn_more_title: 'Getting started',

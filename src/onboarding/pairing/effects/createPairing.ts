@@ -50,14 +50,13 @@ export function createPairing(workflow: WorkflowActions) {
 
   /** Starts to listen. Call the returned function when the page is gone. */
   function listen(): () => void {
-    let wasInFront = getPhone().isAppInFront;
+    let previous = getAppState();
     const removers = [
       listenToBands(() => states.value.accessoryToConnect, dispatch),
-      onAppStateChange(() => {
-        const { isAppInFront } = getPhone();
-        if (isAppInFront === wasInFront) return;
-        wasInFront = isAppInFront;
-        dispatch({ type: isAppInFront ? 'appReturned' : 'appLeft' });
+      onAppStateChange((now) => {
+        const wasInBackground = previous === 'background';
+        previous = now;
+        dispatch(now === 'active' ? { type: 'appReturned', wasInBackground } : { type: 'appLeft' });
       }),
     ];
 

@@ -59,7 +59,9 @@ const recover: PairingRule<'connectionFound'> = (state, { standing }, phone) => 
 };
 
 const recoverable = {
-  appReturned: (state) => (state.isCovered ? NOTHING : recoverInProgressConnection(state)),
+  // The phone's own questions also cover the application, but they leave the connection alone.
+  appReturned: (state, { wasInBackground }) =>
+    state.isCovered || !wasInBackground ? NOTHING : recoverInProgressConnection(state),
   uncovered: recoverInProgressConnection,
   connectionFound: recover,
   linked: check,

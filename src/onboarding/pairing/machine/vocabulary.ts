@@ -21,7 +21,8 @@ export interface EventData {
   covered: unknown;
   uncovered: unknown;
   closed: unknown;
-  appReturned: unknown;
+  appReturned: { wasInBackground: boolean };
+  /** Also when a page of the system covers the application. */
   appLeft: unknown;
 
   // Events of the person.

@@ -314,6 +314,20 @@ describe('on iOS', () => {
     expect(failures()).toEqual([]);
   });
 
+  test('a search that something covers isn’t given up meanwhile', async () => {
+    bluetooth.choice.answerAutomatically(band.accessory);
+    band.leaveReach();
+    const { expectPairedWith } = await openWorkflow();
+    await pass(20_000);
+    act(() => appState.set('inactive'));
+    await pass(15_000);
+    act(() => appState.set('active'));
+    await pass(1000);
+    expect(isShown(TROUBLE)).toBe(false);
+    band.enterReach();
+    await expectPairedWith();
+  });
+
   test('a connection that was lost in the background is made again', async () => {
     bluetooth.choice.answerAutomatically(band.accessory);
     const { expectPairedWith } = await openWorkflow();
