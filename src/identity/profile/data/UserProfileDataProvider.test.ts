@@ -112,6 +112,17 @@ describe('a save', () => {
     expect(profileOf(MAYA)).toEqual({ ...before, ethnicity: 'PacificIslander' });
   });
 
+  test('shows, though what the service then has cannot be read', async () => {
+    const { data, update } = await start();
+    const stop = steps.stopAfter('BatchPutQuantityRecords');
+    void stop.reached.then(() => {
+      steps.refuse(QUERY);
+      stop.goOn();
+    });
+    expect(await update([{ type: 'height', value: 1.75 }], 'Height')).toBe(true);
+    expect(data().userProfile.height).toBe(1.75);
+  });
+
   test('that the service took counts while the band is away', async () => {
     simulatedPhone.reset({ paired: true });
     const { data, update } = await start();

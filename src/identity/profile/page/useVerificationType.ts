@@ -9,9 +9,9 @@ const readVerificationType = async () =>
  * The person's type of verification. It only decides the text of a row, so failures aren't shown.
  */
 export function useVerificationType() {
-  const { status, value, reload, reloadWithoutSpinner } = useAsyncLoader(readVerificationType);
+  const { status, value, reloadWithoutSpinner: reload } = useAsyncLoader(readVerificationType);
   // This reloads on each return, as the page above or another phone may have set up a PIN.
-  useReturn(reloadWithoutSpinner);
+  useReturn(reload);
 
   return { verificationType: value, isLoading: status === 'loading', reload };
 }
