@@ -10,7 +10,7 @@ import { expect, journey } from './support/journey.mts';
 import type { Visit } from './support/visitPreview.mts';
 
 const WALKING = 'pct://walking/card1';
-const SERVER_CARD = { key: 'charging-person-maya', text: 'New for you, Maya' };
+const SERVER_CARD = { key: 'charging-person-maya', text: 'New for you' };
 
 async function startWith({ simulate }: Visit, domains: number) {
   await simulate(({ simulatedApplication, simulatedFeed }, count) => {

@@ -102,7 +102,7 @@ async function readTheFeed(visit: Visit) {
   await pull(visit);
   await seeCount(stepsTile(visit), STEPS.walk);
   await screenshot('steps on the tile');
-  await scrollToCard(visit, app.getByText('New for you, Noor'));
+  await scrollToCard(visit, app.getByText('New for you'));
   await scrollToCard(visit, app.getByText('How Activity Works').first());
   await scrollFeedTo(visit, 450);
   await screenshot('cards');
@@ -246,7 +246,7 @@ async function lendThePhone(visit: Visit, noorsId: string) {
   const { app, simulate, screenshot } = visit;
   await simulate(({ simulatedHealthData }) => simulatedHealthData.hideHistory('person-jonas'));
   await comeBackAs(visit, 'Jonas', '6 ft 0 in');
-  await scrollToCard(visit, app.getByText('New for you, Jonas'));
+  await scrollToCard(visit, app.getByText('New for you'));
   await scrollFeedTo(visit, 0);
   // Jonas has only worn the band for a minute or two.
   expect(await activity.readSteps(visit)).toBeLessThan(STEPS.walk);

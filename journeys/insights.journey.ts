@@ -27,7 +27,7 @@ journey(
       simulatedCloud.service('insights').silence();
       simulatedApplication.open();
     });
-    await findInFeed(visit, 'New for you, Maya');
+    await findInFeed(visit, 'New for you');
     await visit.screenshot('the other cards');
   },
 );

@@ -5,7 +5,7 @@ import { addPerson } from '#simulator/people';
 import { simulatedPhone } from '#simulator/phone';
 import { restartApplication, startApplication } from '#simulator/testing';
 
-const MAYAS_CARD = 'New for you, Maya';
+const MAYAS_CARD = 'New for you';
 
 const listStored = () =>
   JSON.stringify(

@@ -87,6 +87,6 @@ test("a scenario's lessons are dealt though no band was set up lately", async ()
 test("the service's cards for the home page's slots show, also those that can't be read", async () => {
   await startApplication();
   await openPage('HomePageDomainDebugPage');
-  await screen.findByText(/New for you, Maya/);
+  await screen.findByText(/New for you/);
   await screen.findByText(/gym equipment.*Unknown record/s);
 });

@@ -58,7 +58,7 @@ test('the widgets that can be drawn become cards, numbered in the order of the r
 
 test.each([
   ['scheduled', 'Your heart rate, on gym equipment', 'Share your heart rate'],
-  ['guaranteedScheduled', 'New for you, Maya', 'Get more from each charge'],
+  ['guaranteedScheduled', 'New for you', 'Get more from each charge'],
 ])('the "what\'s new" card of %s has its header and its link', async (slot, header, link) => {
   const [card] = (await load([slot])).cards();
   await showPiece(card && createElement(card.registeredCard.component, card.loadedCard?.data));

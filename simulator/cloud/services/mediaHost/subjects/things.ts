@@ -4,7 +4,7 @@ import type { Tones } from './tones';
 
 export const LINE = 'fill="none" stroke-linecap="round" stroke-linejoin="round"';
 
-/** The band without a screen on its charger, whose cable leaves the picture. */
+/** Either band on its charger, whose cable leaves the picture. The sign covers what differs. */
 export const charging = () => `
   <path d="M176 150h40q24 0 44 14t60 14" fill="none" stroke="#00464F" stroke-width="5"/>
   <rect x="52" y="143" width="136" height="14" rx="7" fill="#11A69A"/>
@@ -13,11 +13,9 @@ export const charging = () => `
     <path d="M-66 0v44a66 22 0 0 0 34 19.24V0z" fill="#006A63"/>
     <ellipse rx="66" ry="24" fill="#002F36"/>
     <path d="M-65 0a65 24 0 0 0 130 0" fill="none" stroke="#11A69A" stroke-width="3"/>
-    <rect x="-23" y="31" width="46" height="28" rx="14" fill="#008673"/>
-    <circle cx="11" cy="45" r="3.6" fill="#FFCF36"/>
   </g>
-  <circle cx="186" cy="40" r="19" fill="#FFCF36"/>
-  <path d="M189 27l-13 16h9l-3 11 13-16h-9z" fill="#00464F"/>`;
+  <circle cx="131" cy="123" r="18" fill="#FFCF36"/>
+  <path d="M134 110l-13 16h9l-3 11 13-16h-9z" fill="#00464F"/>`;
 
 /** A beating heart that sends waves to both sides. */
 export const heart = () => `

@@ -5,13 +5,13 @@ import type { SimulatedSlot } from '../SimulatedSlot';
 
 const RATIO = 16 / 9;
 
-/** A "what's new" card of the latest version, which greets the person. */
+/** A "what's new" card of the latest version. Each person has their own. */
 export const homepageGuaranteedScheduled: SimulatedSlot = {
   pageId: 'Homepage',
   slotName: 'guaranteedScheduled',
   widgets: ({ person }) => [
     record('Homepage', 'FeedWhatsNewCard', 5, {
-      header: `New for you, ${person.name}`,
+      header: 'New for you',
       imageUrl: mediaAddresses.picture('charging', RATIO),
       imageAspectRatio: RATIO,
       key: `charging-${person.id}`,
