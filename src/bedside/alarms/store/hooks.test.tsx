@@ -82,6 +82,12 @@ test('as one alarm rings, the next one shows', async () => {
   expect(shown()).toEqual(['Next alarm: 9:05 AM']);
 });
 
+test('an alarm that repeats in an unknown way isn’t said to be none', async () => {
+  bedside.assistant.addAlarm('every month');
+  await show();
+  expect(shown()).toEqual(['Nothing known']);
+});
+
 test('what the voice assistant has changed shows when the application comes back', async () => {
   const alarm = bedside.assistant.addAlarm(at('2025-06-13T07:00:00', daily));
   await show();

@@ -24,7 +24,7 @@ import {
 
 import { Endpoint } from '../model/Endpoint';
 import { servicesOf } from '../services';
-import { findNextAlarm } from '../times/alarmTimes';
+import { findNextAlarm, isAlarmOn } from '../times/alarmTimes';
 import { getDeviceTimeZone } from '../times/deviceZone';
 import { listFailureOf } from './createAlarmChanges';
 import { log } from './log';
@@ -189,12 +189,15 @@ export function useFreshDeviceAlarms(
   return kept;
 }
 
-/** The next ringing in the device's zone. Null if there is none, undefined while it isn't known. */
+/**
+ * The next ringing in the device's zone. Null if there is none, undefined while it isn't known, as
+ * with an alarm that repeats in an unknown way.
+ */
 export function useNextAlarmTime({
   identifier,
   namespace,
 }: DeviceIdentifier): DateTime | null | undefined {
   const endpoint = useMemo(() => new Endpoint(identifier, namespace), [identifier, namespace]);
   const { alarms, next } = useKeptAlarms(registrations.deviceIntegration, endpoint);
-  return alarms && (next ?? null);
+  return next ?? (alarms?.every((alarm) => !isAlarmOn(alarm)) ? null : undefined);
 }
