@@ -118,7 +118,7 @@ export function DefaultSettings(props: DefaultSettingsProps) {
         <WakeUpLightSettingsItem
           {...lightState}
           isLoading={isListAwaited || lightState.isLoading}
-          value={alarmPreferences.wakeLightToggle}
+          value={!unread.wakeLightConfiguration && alarmPreferences.wakeLightToggle}
           onChange={(isOn) => ask('WAKE_UP_LIGHTS', isOn)}
         />
         <LightDurationSettingsItem
