@@ -4,6 +4,7 @@ import { simulatedState } from '#simulator/state';
 import { json, Refusal } from '../../serving/answers';
 import { requirePerson } from '../../serving/credentials';
 import type { Service } from '../../serving/Service';
+import { weeklyGoalOf } from '../healthData/slices/activityGoal';
 import {
   answerPicture,
   insightPicture,
@@ -62,6 +63,9 @@ const TEMPLATES = {
   twoMetricIconHighlightedPrimaryTemplate: 'TWO_METRIC_ICON_HIGHLIGHTED_PRIMARY_TEMPLATE',
 };
 
+/** The weekly goal of people who haven't set one. */
+const FIRST_GOAL = 150;
+
 const metric = (header: string, value: number, unit: string) => ({
   header,
   valueUnitPairs: [{ value: String(value), unit }],
@@ -104,21 +108,21 @@ function widgetsFor(person: Person, strategy: string | null) {
   if (!before || !last) return [];
   return [
     widget('messageTitleTemplateV4', 'Sleep', 'A steady bedtime', {
-      message: 'You went to bed at about the same time all week.',
+      message: 'A regular bedtime is good for your sleep.',
     }),
     widget('twoMetricComparisonTemplateV4', 'Activity', 'Your active weeks', {
       message: 'Each workout makes a difference.',
       currentMetric: metric('Last week', last.Points, 'pts'),
       compareMetric: metric('Week before', before.Points, 'pts'),
     }),
-    widget('twoMetricIconHighlightedPrimaryTemplate', 'Activity', 'Three weeks on goal', {
-      message: 'One more, and you match your best.',
+    widget('twoMetricIconHighlightedPrimaryTemplate', 'Activity', 'Your weekly goal', {
+      message: 'All that you do counts, and not only workouts.',
       onCardPressAction: {
         displayText: 'How points work',
         navigateToPage: 'ActivityScoreInformationPage',
       },
-      currentMetric: metric('Streak', 3, 'weeks'),
-      compareMetric: metric('Your best', 4, 'weeks'),
+      currentMetric: metric('Last week', last.Points, 'pts'),
+      compareMetric: metric('Your goal', weeklyGoalOf(person.id)?.goalValue ?? FIRST_GOAL, 'pts'),
     }),
   ];
 }
