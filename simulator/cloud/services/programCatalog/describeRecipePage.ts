@@ -14,6 +14,7 @@ const UNITS: Readonly<Record<Ingredient['measure'], string>> = {
   CUP: 'cup',
   GRAM: 'g',
   MILLILITER: 'ml',
+  SLICE: 'slices',
   TABLESPOON: 'tbsp',
   TEASPOON: 'tsp',
   TO_TASTE: '',
@@ -31,14 +32,18 @@ function writeAmount(amount: number): string {
   return [whole || '', FRACTIONS[amount - whole]].filter(Boolean).join(' ');
 }
 
+/** "onions" becomes "onion", and "tomatoes" "tomato". */
+const toSingular = (name: string) => name.replace(/(?<=o)es$|s$/, '');
+
 function describeIngredient({ amount, ingredient }: Recipe['ingredients'][number]) {
   const { name, measure } = ingredient;
   const known = { ingredient: name, ingredientMeasurement: measure };
   if (measure === 'TO_TASTE') return { ...known, ingredientText: `${name}, to taste` };
+  const shown = measure === 'COUNT' && amount === 1 ? toSingular(name) : name;
   return {
     ...known,
     ingredientQuantity: writeAmount(amount),
-    ingredientText: [writeAmount(amount), UNITS[measure], name].filter(Boolean).join(' '),
+    ingredientText: [writeAmount(amount), UNITS[measure], shown].filter(Boolean).join(' '),
   };
 }
 

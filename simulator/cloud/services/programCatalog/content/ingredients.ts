@@ -17,7 +17,15 @@ export type Kind =
 export interface Ingredient {
   name: string;
   /** The unit in which the ingredient is measured. */
-  measure: 'COUNT' | 'CUP' | 'GRAM' | 'MILLILITER' | 'TABLESPOON' | 'TEASPOON' | 'TO_TASTE';
+  measure:
+    | 'COUNT'
+    | 'CUP'
+    | 'GRAM'
+    | 'MILLILITER'
+    | 'SLICE'
+    | 'TABLESPOON'
+    | 'TEASPOON'
+    | 'TO_TASTE';
   /** How many grams one unit of the ingredient weighs. */
   grams: number;
   category: string;
@@ -80,7 +88,7 @@ const ROWS: Readonly<Record<string, readonly Row[]>> = {
   ],
   Pantry: [
     ['oats', 'CUP', 90, [379, 13.2, 6.5, 57.6, 10.1], 'grain', 'gluten'],
-    ['rye bread', 'COUNT', 40, [259, 8.5, 3.3, 42.5, 5.8], 'grain', 'gluten'],
+    ['rye bread', 'SLICE', 40, [259, 8.5, 3.3, 42.5, 5.8], 'grain', 'gluten'],
     ['pasta', 'GRAM', 1, [371, 13, 1.5, 71.5, 3.2], 'grain', 'gluten'],
     ['rice', 'GRAM', 1, [360, 6.6, 0.6, 78, 1.4], 'grain', 'southern'],
     ['quinoa', 'CUP', 170, [368, 14.1, 6.1, 57.2, 7], 'grain', 'southern'],

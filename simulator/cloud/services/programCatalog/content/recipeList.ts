@@ -1,5 +1,14 @@
 type Meal = 'BREAKFAST' | 'LUNCH' | 'DINNER' | 'SNACK';
-export type Method = 'bowl' | 'overnight' | 'blend' | 'pan' | 'oven' | 'soup' | 'salad' | 'boil';
+export type Method =
+  | 'bowl'
+  | 'soak'
+  | 'blend'
+  | 'pan'
+  | 'oven'
+  | 'soup'
+  | 'salad'
+  | 'porridge'
+  | 'pasta';
 
 type Row = readonly [
   title: string,
@@ -21,7 +30,7 @@ export const RECIPES: readonly (readonly [readonly Meal[], readonly Row[]])[] = 
         'MAIN_COURSE',
         'NORDIC',
         15,
-        'boil',
+        'porridge',
         '1 oats, 150 blueberries, 1 cinnamon',
       ],
       [
@@ -37,15 +46,15 @@ export const RECIPES: readonly (readonly [readonly Meal[], readonly Row[]])[] = 
         'MAIN_COURSE',
         'NORDIC',
         15,
-        'boil',
-        '1.5 oats, 200 milk, 2 apples, 30 walnuts',
+        'porridge',
+        '1 oats, 200 milk, 2 apples, 30 walnuts',
       ],
       [
         'Chia pudding',
         'DESSERT',
         'CARIBBEAN',
-        10,
-        'overnight',
+        30,
+        'soak',
         '5 chia seeds, 200 coconut milk, 100 raspberries',
       ],
       [
@@ -224,7 +233,7 @@ export const RECIPES: readonly (readonly [readonly Meal[], readonly Row[]])[] = 
         '250 black beans, 6 corn tortillas, 1 avocados, 2 tomatoes',
       ],
       [
-        'Stuffed peppers',
+        'Peppers with quinoa',
         'MAIN_COURSE',
         'MEDITERRANEAN',
         45,
@@ -285,7 +294,7 @@ export const RECIPES: readonly (readonly [readonly Meal[], readonly Row[]])[] = 
         'NORDIC',
         10,
         'salad',
-        '2 cucumber, 150 spinach, 4 pumpkin seeds, 2 rapeseed oil',
+        '1 cucumber, 150 spinach, 4 pumpkin seeds, 2 rapeseed oil',
       ],
       [
         'Quinoa salad',
@@ -308,7 +317,7 @@ export const RECIPES: readonly (readonly [readonly Meal[], readonly Row[]])[] = 
         'MAIN_COURSE',
         'ITALIAN',
         20,
-        'boil',
+        'pasta',
         '200 pasta, 4 tomatoes, 1 onions, 1 olive oil',
       ],
       [
@@ -316,7 +325,7 @@ export const RECIPES: readonly (readonly [readonly Meal[], readonly Row[]])[] = 
         'MAIN_COURSE',
         'ITALIAN',
         20,
-        'boil',
+        'pasta',
         '200 pasta, 200 spinach, 100 feta',
       ],
       [
@@ -426,7 +435,7 @@ export const RECIPES: readonly (readonly [readonly Meal[], readonly Row[]])[] = 
       ['Avocado dip', 'SAUCES', 'MEXICAN', 10, 'blend', '2 avocados, 1 lemons, 1 tomatoes'],
       ['Baked apples', 'DESSERT', 'NORDIC', 30, 'oven', '3 apples, 1 cinnamon, 2 pumpkin seeds'],
       ['Kale crisps', 'SIDE_DISH', 'NORDIC', 20, 'oven', '200 kale, 1 rapeseed oil'],
-      ['Chocolate bananas', 'DESSERT', 'CARIBBEAN', 15, 'bowl', '2 bananas, 50 dark chocolate'],
+      ['Chocolate bananas', 'DESSERT', 'CARIBBEAN', 5, 'bowl', '2 bananas, 50 dark chocolate'],
       ['Seeds with berries', 'SIDE_DISH', 'NORDIC', 5, 'bowl', '4 pumpkin seeds, 100 raspberries'],
       [
         'Yogurt with cucumber',

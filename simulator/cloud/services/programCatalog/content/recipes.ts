@@ -82,17 +82,26 @@ const TOTAL_TIMES = [
 
 const METHODS: Readonly<Record<Method, readonly [title: string, text: string]>> = {
   bowl: ['Serve', 'Share it between two bowls or plates.'],
-  overnight: ['Wait', 'Stir everything, and leave it in the fridge overnight.'],
+  soak: ['Wait', 'Stir everything, and leave it until it has thickened.'],
   blend: ['Blend', 'Blend everything until it is smooth.'],
-  pan: ['Fry', 'Fry it in a large pan over medium heat, and stir now and then.'],
-  oven: ['Bake', 'Spread it on a tray, and bake it at 200 °C (390 °F) until it browns.'],
+  pan: ['Cook', 'Cook it in a large pan over medium heat until it is done.'],
+  oven: ['Bake', 'Put it on a tray, and bake it at 200 °C (390 °F) until it browns.'],
   soup: ['Simmer', 'Cover it with water, and let it simmer until it is soft.'],
   salad: ['Toss', 'Toss everything in a large bowl.'],
-  boil: ['Boil', 'Boil it in plenty of water or milk, and stir in the rest.'],
+  porridge: ['Boil', 'Boil the oats in water until they are soft, and stir in the rest.'],
+  pasta: ['Boil', 'Boil the pasta, and warm the rest in a pan. Then stir them together.'],
 };
 
 const FLESH: Kind[] = ['red meat', 'poultry', 'fish', 'shellfish'];
 const OF_ANIMALS: Kind[] = [...FLESH, 'dairy', 'egg', 'honey'];
+
+/** What the recipe's method would leave raw. */
+const findRaw = (ingredients: Recipe['ingredients'], method: Method) =>
+  ingredients.find(
+    ({ ingredient: { name, kinds } }) =>
+      ['rice', 'quinoa'].includes(name) ||
+      (method === 'bowl' && kinds.some((kind) => FLESH.includes(kind))),
+  )?.ingredient.name;
 
 /** The names whose values are true. */
 const namesOf = (truths: Record<string, boolean>) =>
@@ -161,6 +170,7 @@ export const recipes: readonly Recipe[] = RECIPES.flatMap(([meals, rows]) =>
     const figures = sumUp(ingredients);
     const main = ingredients[0]?.ingredient.name ?? '';
     const [verb, how] = METHODS[method];
+    const raw = findRaw(ingredients, method);
     const kitchen = KITCHENS[place % KITCHENS.length];
     return {
       contentId: `recipe-${slugOf(title)}`,
@@ -169,7 +179,7 @@ export const recipes: readonly Recipe[] = RECIPES.flatMap(([meals, rows]) =>
       domainId: 'NUTRITION',
       title,
       subTitle: [`${Math.round(figures.calories)} cal`],
-      description: `Mostly ${main}, and ready in ${time} minutes.`,
+      description: `Made with ${main}, and ready in ${time} minutes.`,
       image: pictureIdOf(`food-${slugOf(title)}`),
       duration: minutes(time),
       provider: kitchen?.of ?? provider('Orvel', 'Health'),
@@ -178,10 +188,10 @@ export const recipes: readonly Recipe[] = RECIPES.flatMap(([meals, rows]) =>
       steps: [
         {
           title: 'Prepare',
-          text: `Have everything ready: ${ingredients.map(({ ingredient }) => ingredient.name).join(', ')}.`,
+          text: `Have everything ready: ${ingredients.map(({ ingredient }) => ingredient.name).join(', ')}.${raw ? ` Cook the ${raw} first.` : ''}`,
         },
         { title: verb, text: how },
-        { title: 'Season', text: 'Taste it, and add salt, pepper or herbs.' },
+        { title: 'Season', text: 'Taste it, and season it as you like.' },
       ],
       traits: {
         MEAL_TYPE: meals,
