@@ -57,7 +57,7 @@ journey('Programs stay with their person', { paired: true }, async (visit) => {
   await signOut(visit);
   await onboarding.comeNext(visit, 'Jonas', { hasReadAll: true });
   await openFromCatalog(visit, 'Saved list');
-  await app.getByText('Nothing saved yet').waitFor();
+  await app.getByText('No programs saved yet').waitFor();
   await screenshot('nothing saved by Jonas');
   await press(visit, 'Back');
   await openFromCatalog(visit, 'Your programs');

@@ -34,11 +34,11 @@ const programsLocalization = createLocalizationHelper({
     ridez_save_on_accessibility_label: 'Saved: {title}',
     ridez_add_bookmark_error_toast: 'Error adding to Saved List',
     ridez_remove_bookmark_error_toast: 'Error removing from Saved List',
-    ridez_saved_list_empty_title: 'Nothing saved yet',
+    ridez_saved_list_empty_title: 'No {pluralContentType} saved yet',
     // The save icon is between these two parts.
     ridez_saved_list_empty_text_part1: 'Tap',
     ridez_saved_list_empty_text_part2: 'to keep {pluralContentType} here.',
-    ridez_saved_list_empty_default_title: 'what you like',
+    ridez_saved_list_empty_default_title: 'favorites',
     ridez_saved_list_empty_browse: 'Browse programs',
 
     // Texts of the catalog's page.
@@ -147,7 +147,7 @@ const programsLocalization = createLocalizationHelper({
     ridez_experiment_details_error: "Your results couldn't be loaded. Please try again.",
     ridez_results_adherence_summary: '{count} of {total} days done',
     ridez_results_stick_with_it: 'You stuck with it',
-    ridez_results_consistency: 'What you do regularly becomes a habit. See below what it changed.',
+    ridez_results_consistency: 'What you do regularly becomes a habit.',
     ridez_results_so_close: 'Not there yet',
     ridez_results_low_adherence: 'It takes {number} days to see what a program changed.',
     ridez_try_it_again: 'Try it again',

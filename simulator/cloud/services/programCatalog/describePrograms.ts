@@ -8,7 +8,8 @@ import { isOffered } from './withdrawn';
 
 const reminderOf = ({ prompt, domainId }: Program) => ({
   notificationText: prompt,
-  defaultHour: domainId === 'SLEEP' ? 21 : 18,
+  // In the evening, all meals of the day are over.
+  defaultHour: domainId === 'SLEEP' || domainId === 'NUTRITION' ? 21 : 18,
   defaultMinute: 30,
 });
 
@@ -26,7 +27,7 @@ export function describeProgramPage(program: Program, personId: string) {
     adherencePrompt: program.prompt,
     adherenceReminder: reminderOf(program),
     additionalInfo:
-      '### How it works\n\n1. Pick a time that suits you.\n2. Keep to it on most days.\n3. See what has changed.',
+      '### How it works\n\n1. Pick a time that suits you.\n2. Stay with it until the end.\n3. See what has changed.',
     informationalMediaAssets: [
       {
         assets: [{ id: introduction, type: 'Video' }],

@@ -16,7 +16,7 @@ export function SavedListEmpty({ title }: { title?: string }) {
     <PageMessage
       testID="RiDezSavedListPage-empty"
       picture={SaveEmptyState}
-      title={getString('ridez_saved_list_empty_title')}
+      title={getString('ridez_saved_list_empty_title', { pluralContentType })}
       action={{
         title: getString('ridez_saved_list_empty_browse'),
         onPress: () => navigate('MyLabsBrowsePageWrapper'),

@@ -59,7 +59,7 @@ test('each program of the last two days has a card, which opens its results', as
     undefined,
     { keepsStore: true, otherPages: ['RiDezResultsPage'] },
   );
-  fireEvent.click(await screen.findByText('“Take the stairs” has ended. See what it changed.'));
+  fireEvent.click(await screen.findByText('“Take the stairs” has ended. See how it went.'));
   await waitFor(() =>
     expect(pageInFront()).toMatchObject({
       name: 'RiDezResultsPage',

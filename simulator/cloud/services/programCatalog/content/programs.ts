@@ -284,7 +284,7 @@ function programsOf(domainId: Domain, rows: readonly Row[]): Program[] {
       domainId,
       title,
       subTitle: [impact, HOW[collectionType]],
-      description: `**${impact}**: a small change, every day. Look back after ${days} days, and see what it did for you.`,
+      description: `**${impact}**: a small change that you can keep up. Look back after ${days} days, and see what it did for you.`,
       image: pictureIdOf(picture),
       duration: durationOf(days),
       provider: PROVIDERS[place % PROVIDERS.length] ?? provider('Orvel', 'Health'),
