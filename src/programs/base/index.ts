@@ -20,6 +20,7 @@ export * from './sortOrders';
 export { getString, type ProgramsStringKey } from './strings';
 export { isImageSvg } from './texts';
 export { sendOfflineToast, sendSuccessToast } from './toasts';
+export { useClock } from './useClock';
 export { getLabDomain, useLabDomain } from './useLabDomain';
 export { useWaitsForPage, WaitsForPage } from './useWaitsForPage';
 export type * from './cards';

@@ -235,14 +235,14 @@ test.each([
   ['on Wednesday', MONDAY.plus({ days: 2, hours: 9 }), 5],
 ])('a first menu that began %s', async (_, ftueDate, days) => {
   await openWeek([], { ftueDate });
-  expect(screen.queryAllByText(/in the middle of the week/)).toHaveLength(days < 7 ? 1 : 0);
+  expect(screen.queryAllByText(/first week is a short one/)).toHaveLength(days < 7 ? 1 : 0);
   expect(screen.getAllByTestId('empty-menu-item')).toHaveLength(days);
 });
 
 test('who has meals planned reads that the next menu is a whole one', async () => {
   await nutritionPreferencesClient.setPreference({ type: 'MealTypes', value: ['LUNCH'] });
   await openWeek([], { ftueDate: FRIDAY });
-  await screen.findByText(/The next one covers all seven days/);
+  await screen.findByText(/The next menu covers all seven days/);
 });
 
 test('the whole week goes on the shopping list once, until the toast was seen', async () => {

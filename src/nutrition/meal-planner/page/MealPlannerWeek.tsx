@@ -1,7 +1,8 @@
-import type { DateTime } from 'luxon';
+import { DateTime } from 'luxon';
 import { type ReactNode, useEffect } from 'react';
 
 import { nutritionDomainMetricsRecorder as metrics } from '#nutrition/base';
+import { useClock } from '#programs/base';
 
 import { FirstRun } from '../first-run/FirstRun';
 import { MealPlannerContext } from '../MealPlannerContext';
@@ -54,6 +55,7 @@ export function MealPlannerWeek({ monday, today, ...props }: MealPlannerWeekProp
   const { plan, reload, tryAgain } = week;
   const { diet, meals, planningError } = plan;
   useLoadMetric(plan);
+  const now = useClock((time) => [DateTime.fromMillis(time).endOf('hour').toMillis() + 1]);
 
   const noPlanYet = <NoPlanYet plan={plan} onTryAgain={tryAgain} />;
   if (!diet) return noPlanYet;
@@ -93,7 +95,7 @@ export function MealPlannerWeek({ monday, today, ...props }: MealPlannerWeekProp
             <UpNextCarousel
               carouselCardProps={getUpNext(
                 menuSectionList,
-                today,
+                DateTime.fromMillis(now),
                 plan.imageSrcMap,
                 diet.filterParams,
               )}

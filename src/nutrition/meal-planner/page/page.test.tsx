@@ -75,7 +75,7 @@ describe('the week', () => {
     await seeTicks(...Array<boolean>(6).fill(false));
     expect(held()).toHaveLength(6);
     expect(service.writes()).toBe(1);
-    screen.getByText(/in the middle of the week/);
+    screen.getByText(/first week is a short one/);
     expect(upNext().getAllByTestId(/^up-next-card/)).toHaveLength(4);
 
     press('Go to next week');
@@ -173,6 +173,16 @@ describe('a meal', () => {
       name: 'MyLabsBrowsePageWrapper',
       params: { recipeFilters: [{ type: 'EATING_STYLE', value: 'VEGETARIAN' }] },
     });
+  });
+
+  test('that is over is no longer up next, while the page stays open', async () => {
+    await open();
+    await seeTicks(false, false);
+    expect(upNext().getAllByTestId(/^up-next-card/)).toHaveLength(2);
+    simulatedPhone.clock.set('2025-06-13T20:00');
+    act(() => simulatedPhone.appState.set('background'));
+    act(() => simulatedPhone.appState.set('active'));
+    expect(upNext().getAllByTestId(/^up-next-card/)).toHaveLength(1);
   });
 
   test('that is up next shows its recipe, to a screen reader too', async () => {

@@ -27,9 +27,9 @@ export const menuTexts = {
   menu_item_overflow_menu_accessibility_label: 'More options',
   menu_item_overflow_accessibility_label: 'More options for {name}',
   ftue_mid_week_start_message:
-    'Your first menu starts in the middle of the week. The next one covers all seven days.',
+    'Your first week is a short one. The next menu covers all seven days.',
   ftue_mid_week_start_message_manual:
-    'You started in the middle of the week. Add meals to any day from today on.',
+    'Your first week is a short one. Add meals to any day from today on.',
 
   // Actions for a meal, and for all of them:
   meal_planner_add_to_shopping_list: 'Add to shopping list',

@@ -1,9 +1,13 @@
 import { DateTime } from 'luxon';
 
-import { useLabDomain, type AdherenceDay, type AdherenceReminderSettings } from '#programs/base';
+import {
+  useClock,
+  useLabDomain,
+  type AdherenceDay,
+  type AdherenceReminderSettings,
+} from '#programs/base';
 import { findAdherenceDay } from '#programs/data';
 
-import { useClock } from '../useClock';
 import { getActiveLabInfo, type ActiveLabInfo } from './getActiveLabInfo';
 
 /** A running program with its present day. */

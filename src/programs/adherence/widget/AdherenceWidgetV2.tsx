@@ -5,6 +5,7 @@ import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import {
   getString,
   isAutomatic,
+  useClock,
   type AdherenceDay,
   type AdherenceRecord,
   type ProgramComponents,
@@ -21,7 +22,6 @@ import { RivuzeText } from '#ui/text';
 import { fontsV2, rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
 import { useAnswers, useObstacle } from '../useAnswers';
-import { useClock } from '../useClock';
 import { AdherenceWeek } from '../week/AdherenceWeek';
 import { AdherenceWeekToggle } from '../week/AdherenceWeekToggle';
 import { findNewestDay, getCurrentStreakLength, getStreakData } from '../week/streaks';

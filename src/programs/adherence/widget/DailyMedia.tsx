@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 
+import { useClock } from '#programs/base';
 import {
   findAdherenceDay,
   getAllAdherenceDays,
@@ -8,7 +9,6 @@ import {
 } from '#programs/data';
 import { MediaWidget, type MediaPlayback } from '#programs/page-parts';
 
-import { useClock } from '../useClock';
 import { findNewestDay } from '../week/streaks';
 import type { AdherenceWidgetProps } from './AdherenceWidgetV2';
 

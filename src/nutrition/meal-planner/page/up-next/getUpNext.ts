@@ -34,12 +34,18 @@ function toCard(
   };
 }
 
+/** The hours at which meals are over. Others may be eaten until midnight. */
+const OVER_AT: Readonly<Record<string, number | undefined>> = { BREAKFAST: 12, LUNCH: 16 };
+
+const isToCome = (meal: MealComponentView, date: DateTime, now: DateTime) =>
+  !isEaten(meal) && now < date.set({ hour: OVER_AT[meal.mealType ?? ''] ?? 24 });
+
 /**
  * The meals left for today, or an empty card, and tomorrow's meals if they are in the same week.
  */
 export function getUpNext(
   menuSectionList: readonly MenuSection[],
-  today: DateTime,
+  now: DateTime,
   imageSrcMap: ReadonlyMap<string, string>,
   recipeFilters: readonly FilterParam[],
 ): UpNextCardProps[] {
@@ -47,11 +53,13 @@ export function getUpNext(
     menuSectionList
       .filter(({ date }) => date.hasSame(day, 'day'))
       .flatMap(({ date, data }) =>
-        data.filter((meal) => !isEaten(meal)).map((meal) => toCard(meal, date, imageSrcMap)),
+        data
+          .filter((meal) => isToCome(meal, date, now))
+          .map((meal) => toCard(meal, date, imageSrcMap)),
       );
 
-  const todaysCards = getCards(today);
-  const tomorrowsCards = getCards(today.plus({ days: 1 }));
+  const todaysCards = getCards(now);
+  const tomorrowsCards = getCards(now.plus({ days: 1 }));
   if (todaysCards.length > 0) return [...todaysCards, ...tomorrowsCards];
   return [{ cardType: 'EMPTY', testID: 'up-next-empty-card', recipeFilters }, ...tomorrowsCards];
 }
