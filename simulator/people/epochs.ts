@@ -2,6 +2,7 @@ import { DateTime } from 'luxon';
 
 import { MINUTE } from './calendar';
 import { createDice } from './createDice';
+import { habitsOn, NEWCOMERS_HABITS } from './habits';
 import { nightEndingOn, type SleepStage } from './nights';
 import { stepsOn, type StepSlot } from './steps';
 
@@ -33,17 +34,15 @@ export function splitIntoEpochs({ start, end, steps }: StepSlot): StepSlot[] {
 
 const whenOver = (day: DateTime) => Math.max(Date.now(), day.endOf('day').toMillis() + 1);
 
-/** The epochs of the whole day, even if it isn't over. A person without a history sits still. */
+/** The epochs of the whole day, even if it isn't over. */
 function workOutEpochs(personId: string, day: DateTime): Epoch[] {
-  const nextDay = day.plus({ days: 1 });
-  const whole = { start: day.toMillis(), end: nextDay.toMillis(), steps: 0 };
-  const slots = stepsOn(personId, day, whenOver(day));
-  const stages = [day, nextDay].flatMap(
-    (morning) => nightEndingOn(personId, morning, whenOver(morning))?.stages ?? [],
+  const habits = habitsOn(personId, day, whenOver(day)) ?? NEWCOMERS_HABITS;
+  const stages = [day, day.plus({ days: 1 })].flatMap(
+    (morning) => nightEndingOn(personId, morning, whenOver(morning), habits)?.stages ?? [],
   );
   const roll = createDice('pulse', personId, day);
 
-  return (slots.length > 0 ? slots : [whole]).flatMap(splitIntoEpochs).map((epoch) => {
+  return stepsOn(personId, day, whenOver(day), habits).flatMap(splitIntoEpochs).map((epoch) => {
     const stage = stages.find(({ start, end }) => start <= epoch.start && epoch.start < end)?.stage;
     const pace = epoch.steps / (EPOCH_MS / MINUTE);
     const heartRate = Math.round(PULSE[stage ?? 'awake'] + pace * BEATS_PER_PACE + roll(-3, 3));

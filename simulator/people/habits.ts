@@ -74,6 +74,16 @@ const HABITS: Record<string, Habits> = {
   },
 };
 
+/** The days of whoever is new. Only their band knows of them, as they have no records yet. */
+export const NEWCOMERS_HABITS: Habits = {
+  weeksOfHistory: 0,
+  wakesAt: 7,
+  hoursInBed: 7.5,
+  everydaySteps: 7000,
+  outing: { weekdays: [1, 3, 6], startsAt: 18, stepsPerMinute: 110 },
+  sports: [],
+};
+
 /** The person's habits. Undefined if they have no records as old as that day. */
 export function habitsOn(personId: string, day: DateTime, now: number): Habits | undefined {
   const habits = HABITS[personId];

@@ -19,8 +19,8 @@ export function nightEndingOn(
   personId: string,
   day: DateTime,
   now = Date.now(),
+  habits = habitsOn(personId, day, now),
 ): Night | undefined {
-  const habits = habitsOn(personId, day, now);
   if (!habits) return undefined;
 
   const inBed = timeInBed(personId, habits, day);

@@ -1,7 +1,15 @@
 import { DateTime } from 'luxon';
 import { describe, expect, it } from 'vitest';
 
-import { findAccount, listAccounts, nightEndingOn, personsOf, stepsOn } from './index';
+import {
+  epochsBetween,
+  findAccount,
+  isAsleep,
+  listAccounts,
+  nightEndingOn,
+  personsOf,
+  stepsOn,
+} from './index';
 
 const MAYA = 'person-maya';
 const JONAS = 'person-jonas';
@@ -41,6 +49,15 @@ it.each([
 ])('has or lacks records for %s', (_, personId, day, isRecorded) => {
   expect(stepsOn(personId, day, now).length > 0).toBe(isRecorded);
   expect(nightEndingOn(personId, day, now) !== undefined).toBe(isRecorded);
+});
+
+it('lets the bands of new people record days of their own', () => {
+  const [noors, theos] = ['person-noor', 'person-theo'].map((personId) =>
+    epochsBetween(personId, today.minus({ days: 1 }), now),
+  );
+  expect(noors?.reduce((total, { steps }) => total + steps, 0)).toBeGreaterThan(2000);
+  expect(noors?.some(isAsleep)).toBe(true);
+  expect(noors).not.toEqual(theos);
 });
 
 describe('steps', () => {

@@ -22,8 +22,12 @@ const WAKING_MINUTES = 16 * 60;
  * The finished half hours of that calendar day, in the day's own zone: 48 for a whole day, 46 or 50
  * when the clocks change. A slot never changes once it's there.
  */
-export function stepsOn(personId: string, day: DateTime, now = Date.now()): StepSlot[] {
-  const habits = habitsOn(personId, day, now);
+export function stepsOn(
+  personId: string,
+  day: DateTime,
+  now = Date.now(),
+  habits = habitsOn(personId, day, now),
+): StepSlot[] {
   if (!habits) return [];
 
   const { roll, steps, errands, outings } = planOf(personId, habits, day);

@@ -1,20 +1,15 @@
 import * as v from 'valibot';
 
-import { epochsBetween } from '#simulator/people';
-
+import { figuresOfDays } from '../activity/figuresOfDays';
 import { startOf } from '../periods';
 import { resolver, type Slice } from '../Slice';
 
-/** The mean pulse asleep on the day before. Nothing for a person without a history. */
+/** The resting heart rate of the day before, as the summaries have it. Nothing if none is known. */
 function restingHeartRateOn(personId: string, dayString: string) {
   const day = startOf({ timeString: dayString, period: 'Day' });
-  const asleep = epochsBetween(personId, day.minus({ days: 1 }), day.toMillis()).filter(
-    ({ stage }) => stage !== undefined && stage !== 'awake',
-  );
-  if (asleep.length === 0) return null;
-
-  const beats = asleep.reduce((sum, { heartRate }) => sum + heartRate, 0);
-  return { amount: Math.round(beats / asleep.length), unit: 'BeatsPerMinute' };
+  const [dayBefore] = figuresOfDays(personId, [day.minus({ days: 1 })]);
+  const amount = dayBefore?.totals.restingHeartRate ?? null;
+  return amount === null ? null : { amount, unit: 'BeatsPerMinute' };
 }
 
 /** What the band's own algorithms need to know of a person. */
