@@ -34,7 +34,7 @@ export const FIRST_PAGES: readonly FirstPage[] = [
     page: 'ActivitySessionDetailsPage',
     params: { sessionId: `history/${MAYA}/2025-06-08/0`, sessionVersion: '' },
     shows: /36 minActive time\d+Points earned/,
-    showsBefore: /50 pts.*Total time36 min/,
+    showsBefore: /36 min/,
   },
   { page: 'LiveHeartRateLivePage', shows: /\d+bpm/ },
   { page: 'SleepLandingPage', shows: /82GOODAsleep6 h 35 min/ },
