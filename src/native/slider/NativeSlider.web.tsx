@@ -30,10 +30,11 @@ export function NativeSlider(props: NativeSliderProps) {
         min={minimumValue}
         max={maximumValue}
         step={step || 'any'}
-        disabled={disabled}
+        // Not `disabled`: a browser would take the keyboard's focus away while a value is saved.
+        aria-disabled={disabled}
         value={shown}
         style={{ height: 48, margin: 0, accentColor: color }}
-        onChange={({ target }) => move(Number(target.value))}
+        onChange={({ target }) => !disabled && move(Number(target.value))}
         onPointerUp={finish}
         onKeyUp={finish}
         onBlur={finish}

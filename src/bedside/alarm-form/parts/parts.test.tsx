@@ -48,7 +48,8 @@ describe('a slider', () => {
     expect(onSlidingComplete.mock.calls).toEqual([[60]]);
 
     rerender(draw(40, true));
-    expect(slider()).toMatchObject({ value: '60', disabled: true });
+    expect(slider().value).toBe('60');
+    expect(slider().getAttribute('aria-disabled')).toBe('true');
     rerender(draw(40));
     expect(slider().value).toBe('40');
     expect(screen.getByText('40')).toBeTruthy();
@@ -71,7 +72,7 @@ test('what couldn’t be read has no value, and can’t be changed', () => {
       <SmartAlarmSettingsItem value={false} onChange={vi.fn()} isDisabled />
     </>,
   );
-  expect(screen.getByRole('slider')).toMatchObject({ disabled: true });
+  expect(screen.getByRole('slider').getAttribute('aria-disabled')).toBe('true');
   expect(screen.getByRole('switch').getAttribute('aria-disabled')).toBe('true');
   expect(screen.queryByText('100')).toBeNull();
 });

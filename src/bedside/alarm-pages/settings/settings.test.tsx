@@ -62,7 +62,7 @@ const findSwitch = (name: string, checked: boolean) =>
 
 async function slide(name: string, value: number) {
   const slider = await screen.findByRole<HTMLInputElement>('slider', { name });
-  await waitFor(() => expect(slider.disabled).toBe(false));
+  await waitFor(() => expect(slider.getAttribute('aria-disabled')).toBe('false'));
   fireEvent.change(slider, { target: { value } });
   await act(async () => void fireEvent.pointerUp(slider));
 }
@@ -179,7 +179,7 @@ test('settings that couldn’t be read can’t be changed until they have been',
   await open('AlarmsSettingsPage');
   await screen.findByText("There's an error retrieving the default settings.");
   const volume = screen.getByRole<HTMLInputElement>('slider', { name: 'Alarm volume' });
-  expect(volume.disabled).toBe(true);
+  expect(volume.getAttribute('aria-disabled')).toBe('true');
 
   settingsService.recover();
   await act(async () => void fireEvent.click(screen.getByText('Try again')));

@@ -42,7 +42,7 @@ async function flip(name: string) {
 
 const findSlider = async () => {
   const slider = await screen.findByRole<HTMLInputElement>('slider');
-  await waitFor(() => expect(slider.disabled).toBe(false));
+  await waitFor(() => expect(slider.getAttribute('aria-disabled')).toBe('false'));
   return slider;
 };
 async function slide(value: number) {
