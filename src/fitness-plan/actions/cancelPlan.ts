@@ -13,7 +13,7 @@ import { rememberPerson } from '#platform/authentication';
 import { describeError } from '#platform/utilities';
 
 import { clearAnswersFromPfpQuestionnaire } from './goal';
-import { updateLatestIntakeStep } from './intake';
+import { updateIsIntakeInProgress, updateLatestIntakeStep } from './intake';
 
 /** The service may be out of reach by now, so the phone notes by itself that the plan has ended. */
 function storeAsEnded(): void {
@@ -39,6 +39,8 @@ async function cleanUp(): Promise<void> {
     cancelAllNotifications(),
     unsetBodyScanDismiss(),
     updateLatestIntakeStep(null),
+    // The application may have been closed before it stored that the intake was over.
+    updateIsIntakeInProgress(false),
   ]);
   for (const outcome of outcomes) {
     if (outcome.status === 'fulfilled') continue;

@@ -1,6 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 
-import { getPfpDomain } from '#fitness-plan';
+import { getPfpDomain, pfpActionCreators } from '#fitness-plan';
+import { dispatchPFPAction } from '#fitness-plan/base';
 import { countWorkoutsCompletedThisWeek, fetchAllPfpData } from '#fitness-plan/data';
 import type { CreatePlanV2Request } from '#fitness-plan/service';
 import { Authentication } from '#platform/authentication';
@@ -8,7 +9,13 @@ import { simulatedCloud, simulatedRecommendations } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
 
 import { MAYA, startPlanStore, THEO } from '../plan.fixtures';
-import { commonActions, readLatestIntakeStep, updateLatestIntakeStep } from './index';
+import {
+  commonActions,
+  initializeIsIntakeInProgress,
+  readLatestIntakeStep,
+  updateIsIntakeInProgress,
+  updateLatestIntakeStep,
+} from './index';
 
 const service = simulatedCloud.service('recommendations');
 const { createAndStoreFitnessProgram, createAndStorePlan, cancelPlan } = commonActions;
@@ -199,6 +206,17 @@ test('a new intake begins afresh after a cancelled program, but not when that ru
 
   expect(await cancelPlan(true)).toBe(true);
   expect(await readLatestIntakeStep()).toBeNull();
+});
+
+test('an ended plan leaves no intake to go on with, even if the last run was killed at its end', async () => {
+  await updateIsIntakeInProgress(true);
+  // This run hasn't read it yet.
+  dispatchPFPAction(pfpActionCreators.initialize());
+  simulatedRecommendations.start(MAYA);
+  await fetchAllPfpData();
+  await cancelPlan(true);
+  await initializeIsIntakeInProgress();
+  expect(getPfpDomain().miscFlags.isIntakeInProgress).toBe(false);
 });
 
 test('a plan of the first generation is made, counts workouts, and ends', async () => {
