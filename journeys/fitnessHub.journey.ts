@@ -60,7 +60,7 @@ journey('A workout from the hub counts once for the week', CLOSED, async (visit)
   await press(visit, /^Workout 1/);
   await followWorkout(visit);
   await app.getByRole('link', { name: /^view activity details$/i }).click();
-  await app.getByText('That was your first workout of the week.').waitFor();
+  await app.getByText('That was the first workout of your plan this week.').waitFor();
   await screenshot('which one it was');
   await press(visit, 'Back');
 

@@ -5,7 +5,7 @@ export const postWorkoutStrings = {
 
   // The card about the plan. The ordinal replaces the token.
   post_workout_summary_adherence_text_workout_text_format:
-    'That was your {replaceToken} workout of the week.',
+    'That was the {replaceToken} workout of your plan this week.',
   post_workout_summary_adherence_text_workout_text_format_token_workout_1: 'first',
   post_workout_summary_adherence_text_workout_text_format_token_workout_2: 'second',
   post_workout_summary_adherence_text_workout_text_format_token_workout_3: 'third',

@@ -11,7 +11,7 @@ export const cardTexts = {
   feed_education_title_2: 'How to become more stable',
   feed_education_title_3: 'Small exercises for a better posture',
 
-  hub_card_ftue_content: 'Learn how mobile and stable you are, in a few minutes.',
+  hub_card_ftue_content: 'Learn how mobile and stable you are, in about ten minutes.',
   hub_card_ftue_learn_more: 'Learn more',
   hub_card_daily_exercise: 'Do your exercises',
   hub_card_adherence: '{done} of {goal} times this week',

@@ -78,7 +78,7 @@ test("a late answer of the programs doesn't replace that for the next workout", 
 });
 
 test.each([
-  [['other', 'other', 'run'], 'That was your third workout of the week.'],
+  [['other', 'other', 'run'], 'That was the third workout of your plan this week.'],
   [['1', '2', '3', '4', '5', '6', 'run'], 'Another workout of your plan is done.'],
   [['other'], ''],
 ])('among the workouts %j of the plan: "%s"', async (workouts, sentence) => {

@@ -1,7 +1,7 @@
 /** Texts of the page for people who have never been assessed. */
 export const welcomeTexts = {
   welcome_title: 'See how you move',
-  welcome_text: 'Your phone films you for a few minutes. You get scores, and exercises that help.',
+  welcome_text: 'Your phone films you while you move. You get scores, and exercises that help.',
   welcome_watch_video: 'See what it looks like',
   welcome_video_failed: "We couldn't load the film.",
   welcome_steps_title: 'How it works',
