@@ -76,11 +76,14 @@ const exerciseFrom = (startSecond: number, exerciseTypeId: ExerciseTypeId): RChe
   outro: part(startSecond + 10, 1),
 });
 
-/** A check-in with a video of one minute. It has three exercises in two rounds. */
+/**
+ * A check-in with three exercises in two rounds. It trains for a whole minute, as a workout's page
+ * tells no seconds.
+ */
 export const mockCheckInCatalog: CheckInCatalogWorkout = {
   workoutMetadata: {
     workoutMode: 'CheckIn',
-    workoutVideoMediaId: mediaOf('lena--check_in', 60).clip,
+    workoutVideoMediaId: mediaOf('lena--check_in', 80).clip,
     workoutGoal: 'MoveBetter',
     workoutLevel: 'Beginning',
     workoutWeek: 1,
@@ -88,16 +91,16 @@ export const mockCheckInCatalog: CheckInCatalogWorkout = {
       {
         roundId: 'round_1',
         intro: part(8, 2),
-        exercises: [exerciseFrom(10, 'squat_front'), exerciseFrom(24, 'pushup')],
+        exercises: [exerciseFrom(10, 'squat_front'), exerciseFrom(44, 'pushup')],
       },
-      { roundId: 'round_2', intro: part(35, 2), exercises: [exerciseFrom(37, 'good_morning')] },
+      { roundId: 'round_2', intro: part(55, 2), exercises: [exerciseFrom(57, 'good_morning')] },
     ],
     workoutVideos: [
       { videoType: 'workout_intro', timing: part(0, 3) },
       { videoType: 'warmup', timing: part(3, 5) },
-      { videoType: 'rest', timing: part(21, 3) },
-      { videoType: 'cooldown', timing: part(48, 8) },
-      { videoType: 'workout_outro', timing: part(56, 4) },
+      { videoType: 'rest', timing: part(21, 23) },
+      { videoType: 'cooldown', timing: part(68, 8) },
+      { videoType: 'workout_outro', timing: part(76, 4) },
     ],
   },
   workoutProperties: {

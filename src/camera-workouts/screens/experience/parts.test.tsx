@@ -62,10 +62,10 @@ test('the next clip loads out of sight, as Android draws it over the present one
 });
 
 test("a check-in's bar has a segment for each part of its film", () => {
-  const segments = getSegments(mockCheckInCatalog.workoutMetadata, 60_000);
-  expect(segments.map(({ startAt }) => startAt / 1000)).toEqual([0, 3, 8, 35, 48, 56]);
+  const segments = getSegments(mockCheckInCatalog.workoutMetadata, 80_000);
+  expect(segments.map(({ startAt }) => startAt / 1000)).toEqual([0, 3, 8, 55, 68, 76]);
   expect(segments.reduce((sum, { weight }) => sum + weight, 0)).toBeCloseTo(1);
-  const played = segments.map((segment) => getPlayedShare(segment, 21_500));
+  const played = segments.map((segment) => getPlayedShare(segment, 31_500));
   expect(played).toEqual([1, 1, 0.5, 0, 0, 0]);
 });
 

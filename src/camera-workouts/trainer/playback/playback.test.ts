@@ -186,7 +186,7 @@ test("a check-in's film moves its steps: by its position, by skip and NEXT, and 
   play(12_000);
   dispatch(actions.setInterrupt('PAUSE'));
   playback.skipExercise();
-  expect(playback.orders.value).toMatchObject({ isPaused: false, seekToMs: 24_000 });
+  expect(playback.orders.value).toMatchObject({ isPaused: false, seekToMs: 44_000 });
   expect(getPlace()).toBe('WORKOUT 0 1 INTRO');
 
   playback.onEnded(shown());
