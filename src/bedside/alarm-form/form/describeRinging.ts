@@ -1,4 +1,6 @@
-import type { DeviceSettings } from '#bedside/alarms';
+import { DateTime } from 'luxon';
+
+import { getCurrentDateTime, type DeviceSettings } from '#bedside/alarms';
 import { alarmLocalization } from '#bedside/strings';
 import { formatTime } from '#ui/strings';
 
@@ -10,10 +12,15 @@ const SMART_ALARM_MINUTES = 30;
 
 /** Describes when an alarm rings: "Alarm rings at 7:00 AM, light starts at 6:40 AM". */
 export function describeRinging(
-  { dateTime, tone, light, smart }: AlarmFormInput,
+  { dateTime, recurrence, tone, light, smart }: AlarmFormInput,
   settings: DeviceSettings | undefined,
 ): string {
-  const before = (minutes: number) => formatTime(dateTime.minus({ minutes }));
+  // What would have begun before now begins at once.
+  const earliest = DateTime.min(dateTime, getCurrentDateTime(dateTime.zone));
+  const before = (minutes: number) => {
+    const time = dateTime.minus({ minutes });
+    return formatTime(recurrence ? time : DateTime.max(time, earliest));
+  };
   const sentences: string[] = [];
 
   if (tone && smart) {
