@@ -1,5 +1,7 @@
 // One phone, one new account, one band: what each domain leaves behind is what the next one finds.
 
+import type { Locator } from 'playwright-core';
+
 import * as activity from './steps/activity.mts';
 import { bringBandBack, holdSync, letSyncGoOn, pull, takeBandAway, walk } from './steps/band.mts';
 import { scrollFeedTo, scrollToCard } from './steps/feed.mts';
@@ -11,10 +13,16 @@ import { expect, journey } from './support/journey.mts';
 import type { Visit } from './support/visitPreview.mts';
 
 const { picker, restart, restartOn, seeHome, seePage, titles } = onboarding;
-const { hubCard, seeCount, stepsTile } = activity;
+const { hubCard, stepsTile } = activity;
 
 const STEPS = { walk: 2400, errand: 700, both: 3100 };
 const SYNC_PATIENCE = { timeout: 60_000 };
+
+/** Sees the walks. Whoever wears the band takes fewer than a hundred steps of their own meanwhile. */
+function seeCount(place: Locator, count: number) {
+  const hundreds = count.toLocaleString('en-US').slice(0, -2);
+  return place.getByText(new RegExp(`^${hundreds}\\d{1,2}$`)).waitFor();
+}
 
 const readPersonId = ({ simulate }: Visit) =>
   simulate(({ simulatedPhone }) => simulatedPhone.authentication.currentPersonId() ?? '');
