@@ -80,7 +80,7 @@ export const NEWCOMERS_HABITS: Habits = {
   wakesAt: 7,
   hoursInBed: 7.5,
   everydaySteps: 7000,
-  outing: { weekdays: [1, 3, 6], startsAt: 18, stepsPerMinute: 110 },
+  outing: { weekdays: [1, 3, 6], startsAt: 18, stepsPerMinute: 125 },
   sports: [],
 };
 
