@@ -40,9 +40,10 @@ function workOutEpochs(personId: string, day: DateTime): Epoch[] {
   const stages = [day, day.plus({ days: 1 })].flatMap(
     (morning) => nightEndingOn(personId, morning, whenOver(morning), habits)?.stages ?? [],
   );
+  const slots = stepsOn(personId, day, whenOver(day), habits);
   const roll = createDice('pulse', personId, day);
 
-  return stepsOn(personId, day, whenOver(day), habits).flatMap(splitIntoEpochs).map((epoch) => {
+  return slots.flatMap(splitIntoEpochs).map((epoch) => {
     const stage = stages.find(({ start, end }) => start <= epoch.start && epoch.start < end)?.stage;
     const pace = epoch.steps / (EPOCH_MS / MINUTE);
     const heartRate = Math.round(PULSE[stage ?? 'awake'] + pace * BEATS_PER_PACE + roll(-3, 3));
