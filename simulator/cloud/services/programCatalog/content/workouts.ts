@@ -101,7 +101,7 @@ function beforeTheCamera(
     subTitle: ['All levels', 'Camera'],
     description: 'The camera counts your repetitions, and the trainer tells you how they look.',
     image: pictureIdOf(pictureOf('Camera', contentType === 'AI_WORKOUT' ? 0 : 1)),
-    duration: minutes(contentType === 'AI_WORKOUT' ? 12 : 1),
+    duration: minutes(contentType === 'AI_WORKOUT' ? 2 : 1),
     provider: provider('Lena', 'Your trainer'),
     activityType: 'Hiit',
     equipment: 'None',

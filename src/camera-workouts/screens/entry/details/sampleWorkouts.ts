@@ -31,7 +31,7 @@ export const SAMPLE_WORKOUTS = {
   interactive: {
     title: 'Full body basics',
     trainerName: 'Lena',
-    minutes: 4,
+    minutes: 2,
     tags: ['Strength', 'Full body', 'No equipment'],
     description:
       'Your trainer counts with you, corrects your form and finds the level that suits you.',
