@@ -1,6 +1,6 @@
 import { act, screen, waitFor, within } from '@testing-library/react';
 import { userEvent } from '@testing-library/user-event';
-import { beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 
 import { readToken, simulatedCloud, simulatedPartners } from '#simulator/cloud';
 import { addPerson } from '#simulator/people';
@@ -180,6 +180,7 @@ test("the health store's page asks the phone, where that has one", async () => {
   platform.set('ios');
   await open('HealthKitTempPage');
   await press(/^connect$/i);
+  await vi.waitFor(() => healthStore.prompt.answer(true));
   await screen.findByText('Your phone keeps your choices');
   expect(healthStore.wasAccessRequested()).toBe(true);
 });

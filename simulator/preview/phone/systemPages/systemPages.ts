@@ -1,5 +1,6 @@
 import { AccessoryChoicePage } from './AccessoryChoicePage';
 import { AlertPage } from './AlertPage';
+import { HealthStorePrompt } from './HealthStorePrompt';
 import { InAppBrowserPage } from './InAppBrowserPage';
 import { Notices } from './Notices';
 import { NotificationPrompt } from './NotificationPrompt';
@@ -24,6 +25,7 @@ export const systemPages = {
   AccessoryChoicePage,
   PermissionPage,
   NotificationPrompt,
+  HealthStorePrompt,
   Notices,
   OtherApplicationPage,
 };
