@@ -68,7 +68,7 @@ export const appState = {
     const isAndroid = platform.current().name === 'android';
     const covered = isAndroid ? 'background' : 'inactive';
     const uncover = () => {
-      if (status.get() === covered && !inFront.get()) appState.set('active');
+      if (isCovered.get()) appState.set('active');
     };
 
     appState.set(covered);
