@@ -38,6 +38,22 @@ function restart() {
   open();
 }
 
+/** Lets the application read what it only reads at its start. */
+function startAgain() {
+  if (running.get()) restart();
+}
+
+/**
+ * Changes the clock while the phone lies in a pocket. The application's timers don't jump with it, so in
+ * front the application would miss midnight, and go on showing the old day.
+ */
+function changeClock(change: () => void) {
+  const isInFront = running.get() && appState.current() === 'active';
+  if (isInFront) leave();
+  change();
+  if (isInFront) open();
+}
+
 /** The application as the phone runs it, in the preview's frame. */
 export const simulatedApplication = {
   isRunning: () => running.get(),
@@ -48,4 +64,6 @@ export const simulatedApplication = {
   leave,
   kill,
   restart,
+  startAgain,
+  changeClock,
 };

@@ -1,6 +1,7 @@
 import { simulatedPhone } from '#simulator/phone';
 
 import { formatPhoneTime } from '../../formatPhoneTime';
+import { simulatedApplication } from '../../simulatedApplication';
 import { Action, Actions, Choice, Section } from '../controls';
 
 const HOUR_MS = 60 * 60 * 1000;
@@ -15,18 +16,19 @@ const TIME_ZONES = [
 
 export function ClockSection() {
   const { clock } = simulatedPhone;
+  const pass = (time: number) => simulatedApplication.changeClock(() => clock.jump(time));
 
   return (
     <Section title="Clock" status={formatPhoneTime('ccc, LLL d, h:mm a')}>
       <Actions>
-        <Action label="An hour later" onPress={() => clock.jump(HOUR_MS)} />
-        <Action label="A day later" onPress={() => clock.jump(24 * HOUR_MS)} />
+        <Action label="An hour later" onPress={() => pass(HOUR_MS)} />
+        <Action label="A day later" onPress={() => pass(24 * HOUR_MS)} />
       </Actions>
       <Choice
         label="Time zone"
         options={TIME_ZONES}
         value={clock.timeZone()}
-        onChange={(zone) => clock.setTimeZone(zone)}
+        onChange={(zone) => simulatedApplication.changeClock(() => clock.setTimeZone(zone))}
       />
     </Section>
   );

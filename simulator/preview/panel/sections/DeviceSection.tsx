@@ -7,19 +7,14 @@ import { Action, Actions, Choice, Section, Switch } from '../controls';
 const SYSTEMS = ['android', 'ios'] as const;
 const BUILD_TYPES = ['debug', 'alpha', 'beta', 'store'] as const;
 
-/** Restarts the application, because its system or build can't change while it runs. */
-function startAgain() {
-  if (simulatedApplication.isRunning()) simulatedApplication.restart();
-}
-
 function chooseSystem(option: string) {
   simulatedPhone.platform.set(SYSTEMS.find((name) => name === option) ?? 'android');
-  startAgain();
+  simulatedApplication.startAgain();
 }
 
 function chooseBuild(option: string) {
   simulatedPhone.build.setType(BUILD_TYPES.find((type) => type === option) ?? 'debug');
-  startAgain();
+  simulatedApplication.startAgain();
 }
 
 function eraseEverything() {

@@ -2,6 +2,7 @@ import { simulatedPhone } from '#simulator/phone';
 
 import { formatPhoneTime } from '../../formatPhoneTime';
 import { openNotice } from '../../phone/systemPages/Notices';
+import { simulatedApplication } from '../../simulatedApplication';
 import { Action, Actions, Choice, Lines, Section } from '../controls';
 
 const { clock, notifications, remoteNotifications } = simulatedPhone;
@@ -60,7 +61,7 @@ export function NotificationsSection() {
         <Action
           label="Skip to the next"
           disabled={!next}
-          onPress={() => next && clock.set(next.dueTime)}
+          onPress={() => next && simulatedApplication.changeClock(() => clock.set(next.dueTime))}
         />
         <Action
           label="Open the newest"

@@ -4,6 +4,7 @@ import { simulatedHealthData } from '#simulator/cloud';
 import { listAccounts, personsOf } from '#simulator/people';
 import { moods, simulatedPhone } from '#simulator/phone';
 
+import { simulatedApplication } from '../../simulatedApplication';
 import { Action, Actions, Choice, Lines, Picker, Section, Switch } from '../controls';
 
 const { toneSessionsOf } = simulatedHealthData;
@@ -12,6 +13,18 @@ const { authentication, band, screenReader, toneUploads, voice, voiceRecording }
 const SILENCE = 'nothing';
 const MINUTES = ['1', '5', '60'];
 const ANALYSIS_SECONDS = ['1', '10', '60'];
+
+/** The application alone knows whether a band listens all day, but it asks the phone for hours. */
+const WAKING_HOURS = {
+  startTimeFromMidnightSecsLocal: 8 * 60 * 60,
+  endTimeFromMidnightSecsLocal: 22 * 60 * 60,
+};
+
+/** Enrols the person as in an earlier run, so the application has to start anew to know of it. */
+function enrol() {
+  voice.enrol({ windows: [WAKING_HOURS] });
+  simulatedApplication.startAgain();
+}
 
 const START_FAILURES = {
   'voice not ready': 'SPEAKER_EMBEDDING_GENERATION_IN_PROGRESS',
@@ -135,11 +148,7 @@ export function VoiceSection() {
       </Picker>
       <BandHearing />
       <Actions>
-        <Action
-          label="Enrol, and listen all day"
-          disabled={!current}
-          onPress={() => voice.enrol({ isAllDay: true })}
-        />
+        <Action label="Enrol, and listen from 8 to 22" disabled={!current} onPress={enrol} />
         <Action label="Mumble the next prompt" onPress={() => voice.mumble()} />
         <Action label="Repeat the uploads" onPress={toneUploads.repeat} />
       </Actions>

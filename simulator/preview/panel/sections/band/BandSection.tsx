@@ -43,7 +43,7 @@ export function BandSection({ band, names, onChoose }: BandSectionProps) {
   /** Pairs the band and restarts the application, which reads its stored band at the start. */
   function pair() {
     band.pair();
-    if (simulatedApplication.isRunning()) simulatedApplication.restart();
+    simulatedApplication.startAgain();
   }
 
   return (
