@@ -13,10 +13,15 @@ const AFTERNOON = '2025-06-14T16:30';
 const SET_UP_DATES_KEY = 'device_oobe_information';
 const SET_UP_DATES = [['rossel', { oobeDateTime: '2025-05-01T10:00:00.000+02:00' }]];
 
+/** The key under which the application stores when the band last synced. */
+const LAST_SYNC_KEY = 'last_ui_update_key';
+const HOUR_MS = 60 * 60 * 1000;
+
 function setUp() {
   simulatedApplication.kill();
   preparePhone({ paired: true, time: AFTERNOON });
   simulatedPhone.storage.set(SET_UP_DATES_KEY, JSON.stringify(SET_UP_DATES));
+  simulatedPhone.storage.set(LAST_SYNC_KEY, String(simulatedPhone.clock.now() - HOUR_MS));
   const personId = simulatedPhone.authentication.currentPersonId();
   if (personId) {
     simulatedHealthData.addBodyScans(personId, 12);

@@ -63,7 +63,7 @@ export function SleepSection() {
       <Actions>
         <Action label="Send last night" onPress={() => sendNight(person.id, today)} />
         <Action
-          label="Forget the nights"
+          label="Forget all nights and days"
           onPress={() => simulatedHealthData.hideHistory(person.id)}
         />
       </Actions>
