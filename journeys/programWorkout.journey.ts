@@ -45,7 +45,7 @@ journey(
     await spend(visit, 10);
     const results = app.getByTestId('session-results-bottom-sheet-wrapper');
     await results.getByText('Great work, Maya!').waitFor();
-    await results.getByText('10', { exact: true }).waitFor();
+    await results.getByText('20', { exact: true }).waitFor();
     await press(visit, 'Thumbs up');
     await screenshot('the results');
     expect(await listDone(visit)).toEqual([WORKOUT.contentId]);

@@ -41,8 +41,8 @@ export async function readMinutes({ app }: Visit): Promise<number> {
 export async function trainFor(visit: Visit, minutes: number): Promise<void> {
   await visit.simulate(({ simulatedApplication, simulatedPhone }, count) => {
     simulatedApplication.leave();
+    simulatedPhone.band.setHeartRate(150);
     simulatedPhone.clock.jump(count * 60_000);
-    simulatedPhone.band.record({ minutes: count, heartRate: 150 });
     simulatedApplication.open();
   }, minutes);
 }

@@ -67,9 +67,8 @@ export async function beginWorkoutFilm(visit: Visit) {
 export const spend = ({ simulate }: Visit, minutes: number, heartRate = 150) =>
   simulate(
     ({ simulatedPhone: { band, clock } }, spent) => {
-      // The band's last record ends shortly before now.
+      band.setHeartRate(spent.heartRate);
       clock.jump(spent.minutes * 60_000 + 5000);
-      band.record(spent);
     },
     { minutes, heartRate },
   );

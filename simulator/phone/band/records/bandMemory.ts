@@ -13,7 +13,8 @@ import type { BandIdentity } from '../models';
 import { onBandChange, readBand } from '../runBands';
 import { encodeBatch } from './encodeBatch';
 
-const BATCH_MS = 30 * 60_000;
+const MINUTE_MS = 60_000;
+const BATCH_MS = 30 * MINUTE_MS;
 const KEPT_MS = 7 * 24 * 60 * 60_000;
 
 /** A batch before it has its number. */
@@ -130,8 +131,11 @@ function caughtUp(identity: BandIdentity, band = readBand(identity)): Memory {
 // A workout has records of its own, from its start to its end.
 onBandChange((identity, before, after) => {
   if (isTraining(before) === isTraining(after)) return;
+  const memory = memoryOf(identity);
+  // The phone ends a workout right after its last sync, so that no sync would fetch the rest.
+  const isSynced = Date.now() - (memory.madeUntil ?? 0) < MINUTE_MS;
   const madeUntil = isTraining(after) ? Date.now() : lastWholeEpoch() + EPOCH_MS;
-  remember(identity, { ...caughtUp(identity, before), madeUntil });
+  remember(identity, { ...(isSynced ? memory : caughtUp(identity, before)), madeUntil });
 });
 
 const isKept = ({ start }: HeldBatch) => start >= Date.now() - KEPT_MS;

@@ -85,6 +85,7 @@ test('the sync that ends a workout brings all of it, with its pulse', async () =
   expect(Number(last?.amount)).toBeGreaterThanOrEqual(2 * 60_000);
 
   train(0);
+  expect(band.batchCount()).toBe(0);
   clock.set('2025-06-13T16:00');
   await sync();
   expect(stored('HeartRate').at(-1)?.amount).toBeLessThan(100);
