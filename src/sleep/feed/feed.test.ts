@@ -63,6 +63,7 @@ test('after midnight the card begins anew', async () => {
 
 test('after a return on the next day the night is asked for at once, and again only when it is worked out; the profile for band and pages', async () => {
   simulatedPhone.reset({ paired: true });
+  simulatedHealthData.hideHistory(MAYA, { from: `${TODAY}T12:00` });
   await startApplication();
   await findTitle('You slept well');
   const { requests } = simulatedCloud.service('healthData');
