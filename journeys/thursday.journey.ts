@@ -161,7 +161,7 @@ async function planNextTuesday(visit: Visit) {
   await press(visit, 'Go to next week');
   await press(visit, 'Add a meal on Tuesday');
   await press(visit, 'Quick & easy');
-  await app.getByText('16 recipes').waitFor();
+  await app.getByText('14 recipes').waitFor();
   await press(visit, /^Berry porridge/);
   await sheet.getByText('WEEK OF Jun 16').waitFor();
 
