@@ -13,7 +13,7 @@ export const feedStrings = {
   home_feed_workout_card_footer: 'See your workout',
   activity_workout_encouragement_text_0: 'Every minute on your feet counts.',
   activity_workout_encouragement_text_1: 'You got moving, and that is the hardest part.',
-  activity_workout_celebration_text_0: 'This is a big step toward your weekly goal.',
+  activity_workout_celebration_text_0: 'This takes your week a big step further.',
   activity_workout_celebration_text_1: 'This one earns you a good rest.',
   activity_workout_celebration_text_2: 'This is real exercise for your heart.',
   activity_workout_celebration_text_3: 'Time well spent, and the points show it.',
