@@ -24,9 +24,9 @@ const spanOf = ({ startTime, endTime }: StoredSession) => ({
 /**
  * Spreads a value evenly over the workout. Minutes after midnight count for the day of its start.
  */
-function spread(session: StoredSession, intensity: Intensity, day: DateTime): Reading[] {
+function spread(session: StoredSession, amount: number, day: DateTime): Reading[] {
   const last = day.endOf('day').toMillis();
-  return splitIntoEpochs({ ...spanOf(session), steps: effortOf(session).timeAt(intensity) })
+  return splitIntoEpochs({ ...spanOf(session), steps: amount })
     .map(({ start, steps: share }) => ({ at: Math.min(start, last), value: share }))
     .filter(({ value }) => value > 0);
 }
@@ -65,28 +65,30 @@ function figuresOf(
   sessions: MeasuredSession[],
   found: Span[],
 ) {
-  // What the band measures while the phone leads a workout is the workout's.
-  const led = sessions.filter(({ activitySessionOrigin }) => activitySessionOrigin);
+  // What the band measures during a workout is the workout's, unless that was added by hand.
+  const measured = sessions.filter(({ creationType }) => creationType !== 'Manual');
   // The band's epoch may have begun just before the workout.
   const isEveryday = ({ at, value }: Reading) =>
-    outside(led.map(spanOf))({ at: at + MINUTE_MS / 2, value });
-  const amountsOfLed = (name: 'calories' | 'steps') =>
-    led.flatMap((session) => {
+    outside(measured.map(spanOf))({ at: at + MINUTE_MS / 2, value });
+  const amountsOf = (some: MeasuredSession[], name: 'calories' | 'steps') =>
+    some.flatMap((session) => {
       const figure = bandFiguresOf(session, effortOf(session).timeAt)?.[name];
-      return figure ? { at: Date.parse(session.startTime), value: figure.amount } : [];
+      return figure ? spread(session, figure.amount, day) : [];
     });
+  // The steps of the history's workouts are among the band's.
+  const led = measured.filter(({ activitySessionOrigin }) => activitySessionOrigin);
   const band = {
     ...worn,
     heartRates: worn.heartRates.filter(isEveryday),
     durations: worn.durations.filter(isEveryday),
-    calories: [...worn.calories.filter(isEveryday), ...amountsOfLed('calories')],
+    calories: [...worn.calories.filter(isEveryday), ...amountsOf(measured, 'calories')],
   };
   const everyday = band.durations.filter(outside(found));
   const everydayAt = (name: keyof typeof LEVELS) =>
     everyday.filter(({ level }) => level === LEVELS[name]);
   const minutesAt = (intensity: Intensity) => [
     ...everydayAt(intensity),
-    ...sessions.flatMap((session) => spread(session, intensity, day)),
+    ...sessions.flatMap((session) => spread(session, effortOf(session).timeAt(intensity), day)),
   ];
   const inWorkouts = (intensity: Intensity) =>
     sessions.reduce((sum, session) => sum + effortOf(session).pointsAt(intensity), 0);
@@ -95,7 +97,7 @@ function figuresOf(
     (session) => bandFiguresOf(session, effortOf(session).timeAt)?.heartRateGraph.dataPoints ?? [],
   );
   const readings = {
-    steps: [...band.steps, ...amountsOfLed('steps')],
+    steps: [...band.steps, ...amountsOf(led, 'steps')],
     calories: band.calories,
     heartRates: [...band.heartRates, ...inTraining],
     intense: minutesAt('intense'),
