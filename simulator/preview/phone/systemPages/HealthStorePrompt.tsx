@@ -9,6 +9,7 @@ export function HealthStorePrompt() {
 
   return (
     <SystemSheet title={`Allow ${displayName} to use your health data?`}>
+      <p>A real iPhone has a switch here for each kind of data.</p>
       <p>You can change this later in the phone’s settings.</p>
       <footer>
         <button type="button" onClick={() => prompt.answer(false)}>
