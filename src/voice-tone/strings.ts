@@ -36,7 +36,7 @@ const defaultStrings = {
   // The start of the enrollment, and its obstacles:
   enrollment_dou_warning_title: 'Listening takes battery',
   enrollment_dou_warning_description:
-    'With Voice tone on, your band runs for one to two days on a charge, instead of up to seven. You choose later when it listens, and can change that at any time.',
+    'If your band listens all day, it runs for one to two days on a charge, instead of up to seven. You choose later when it listens, and can change that at any time.',
   enrollment_dou_warning_continue: 'Continue',
   enrollment_problem_set_up_later: 'Set up later',
   enrollment_trouble_set_up_later: 'Set up later',
@@ -176,9 +176,9 @@ const defaultStrings = {
 
   // Cards that explain tone, on the landing page and in the feed:
   feed_education_card_title: 'Voice tone',
-  tone_education_schedule_title: 'Choose when your band listens',
+  tone_education_schedule_title: 'You choose when your band listens',
   tone_education_schedule_description: 'Up to two times of day. Fewer hours save battery.',
-  tone_education_schedule_link: 'Set a schedule',
+  tone_education_schedule_link: 'Open settings',
   tone_education_results_title: 'What do positivity and energy tell?',
   tone_education_results_description: 'Two figures, five kinds of tone, and no right or wrong.',
   tone_education_results_link: 'Read more',
@@ -209,12 +209,12 @@ const defaultStrings = {
   hero_card_header_no_results_today: 'No conversations yet today',
   hero_card_header_no_results_historical: 'No conversations on this day',
   hero_card_historical_instructions:
-    'Wear your band, leave its microphone on, and choose when it may listen.',
+    'Your band listens while you wear it with its microphone on, in the hours that you choose.',
   hero_card_historical_instructions_no_accessory:
     'Open Voice tone under Live to record a conversation on your phone.',
   hero_card_neutral: 'Neutral',
   hero_card_duration_divider: '·',
-  hero_card_duration_total: 'Total',
+  hero_card_duration_total: 'You spoke',
   hero_card_learn_more: 'Learn more',
   vbm_most_positive_header: 'Most positive',
   vbm_highest_energy_header: 'Highest energy',
@@ -238,7 +238,7 @@ const defaultStrings = {
 
   // Conversations:
   vbm_sessions_conversations: 'Conversations',
-  vbm_sessions_empty_description: 'Conversations that you start yourself will be here.',
+  vbm_sessions_empty_description: 'Only conversations that you start yourself are listed here.',
   vbm_sessions_cell_empty_duration: '--',
   vbm_sessions_cell_processing: 'Being analyzed…',
   vbm_sessions_cell_no_results: 'Not enough speech for a result',
@@ -318,7 +318,7 @@ const defaultStrings = {
   schedule_settings_edit: 'Change hours',
   scheduled_too_many_windows: 'You can have {maxWindows} times of day at most.',
   schedule_picker_title: 'Choose hours',
-  schedule_picker_description: 'Your band listens only in these hours, every day.',
+  schedule_picker_description: 'By itself, your band listens only in these hours, every day.',
   schedule_picker_start: 'From',
   schedule_picker_end: 'To',
   schedule_picker_time_not_set: 'Choose',

@@ -185,19 +185,19 @@ describe("the hub's card", () => {
     service.refuse(503);
     const card = await open();
     await act(() => vi.advanceTimersByTimeAsync(ONE_MINUTE_MS / 2));
-    expect(card.textContent).toContain('Happy--');
+    expect(card.textContent).toContain('Moments--');
     service.refuse(503, 0);
     await act(() => vi.advanceTimersByTimeAsync(2 * ONE_MINUTE_MS));
-    expect(card.textContent).toContain('Happy0 %');
+    expect(card.textContent).toContain('Moments0');
   });
 
-  test('has no figures until somebody knows them, and then none that are 0 by mistake', async () => {
+  test('counts no moments until somebody knows them, and never shows shares of silence', async () => {
     simulatedCloud.service('healthData').delay(5000);
     const card = await open();
     expect(card.textContent).toContain('Happy--');
     expect(card.textContent).not.toMatch(/\d/);
     await act(() => vi.advanceTimersByTimeAsync(5000));
-    expect(card.textContent).toMatch(/Happy0 %.*Moments0/i);
+    expect(card.textContent).toMatch(/Happy--.*Moments0/i);
   });
 });
 

@@ -12,6 +12,7 @@ import {
   calculateBarWidth,
   type EmotionHistogramRow,
   getFlooredPercent,
+  hasHistogramData,
   type HistogramType,
   LARGEST_BAR_WIDTH,
   sanitizeEmotionHistogramInput,
@@ -24,7 +25,7 @@ const LEAST_NAME_WIDTH = 72;
 const SMALLEST_PERCENT = 1;
 
 interface LabeledEmotionHistogramProps {
-  /** The shares of the emotions. Undefined until they are known. */
+  /** The shares of the emotions. Undefined until they are known. Silence has none. */
   histogramData: PEBinPercentageDistribution | undefined;
   type: HistogramType;
   width?: DimensionValue;
@@ -41,6 +42,7 @@ export function LabeledEmotionHistogram({
     type,
   );
   const largest = Math.max(...rows.map(({ percent }) => percent));
+  const isKnown = histogramData !== undefined && hasHistogramData(histogramData);
 
   return (
     <View role="list" style={[styles.rows, { width }]}>
@@ -48,7 +50,7 @@ export function LabeledEmotionHistogram({
         <HistogramRow
           key={row.emotionState}
           {...row}
-          isKnown={histogramData !== undefined}
+          isKnown={isKnown}
           barWidth={calculateBarWidth(
             getFlooredPercent(row.percent, SMALLEST_PERCENT),
             largest,

@@ -71,7 +71,9 @@ test('a day of scheduled captures has an empty list, which names the band only t
   const scheduled = [sessionWith({ mode: 'Auto' })];
   const { unmount } = show(scheduled);
   expect(screen.getByTestId(CONVERSATION_LIST_HEADER_TEST_ID).textContent).toBe('Conversations');
-  expect(screen.getByText('Conversations that you start yourself will be here.')).toBeTruthy();
+  expect(
+    screen.getByText('Only conversations that you start yourself are listed here.'),
+  ).toBeTruthy();
   unmount();
 
   show(scheduled, NO_BAND);

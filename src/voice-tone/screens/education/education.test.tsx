@@ -43,5 +43,5 @@ test.each([
   startToneStore();
   render(<VBMEducationCarousel />);
   await screen.findByText('Who hears what you say?');
-  expect(screen.queryAllByText('Choose when your band listens')).toHaveLength(Number(hasBand));
+  expect(screen.queryAllByText('You choose when your band listens')).toHaveLength(Number(hasBand));
 });
