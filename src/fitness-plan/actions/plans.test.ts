@@ -149,7 +149,7 @@ test('more workouts a week are those of the same program', async () => {
   const program = await commonActions.editAndStoreFitnessProgram({ adherenceGoal });
   expect(program).toEqual({ ...before, adherenceGoal });
   await vi.waitFor(() =>
-    expect(getPfpDomain().weeklyPlans.get(1)?.recommendations).toHaveLength(5),
+    expect(getPfpDomain().weeklyPlans.get(1)?.recommendations).toHaveLength(4),
   );
 
   service.refuse(500);

@@ -11,7 +11,7 @@ const choices = {
   ...simulatedRecommendations.usualChoices(),
   durationWeeks: 4,
   adherenceGoal: {
-    adherenceGoalRange: { rangeTo: 2, rangeFrom: 2 },
+    adherenceGoalRange: { rangeTo: 3, rangeFrom: 3 },
     exerciseLengthMinutes: { rangeTo: 35, rangeFrom: 0 },
   },
 };

@@ -33,11 +33,12 @@ const criteria = {
 };
 
 /**
- * Recommends a week: the workouts, a check-in, a day of rest, and a workout that nobody can use.
+ * Recommends a week: the workouts, the last of which is a check-in, a day of rest, and a workout that
+ * nobody can use. Who trains once a week may choose between a workout and the check-in.
  */
 function recommendWeek(plan: Plan, planWeek: number) {
   const idOf = (place: number) => `${plan.id}-week-${planWeek}-${place}`;
-  const count = workoutsAWeek(plan);
+  const count = Math.max(1, workoutsAWeek(plan) - 1);
   const chosen = Array.from({ length: count }, (_, place) => {
     const [first, ...others] = filmedFrom(planWeek * count + place, ALTERNATIVES + 1);
     return {

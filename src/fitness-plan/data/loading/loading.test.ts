@@ -72,12 +72,7 @@ test('a running program brings its week, its workouts and the next measurements'
   expect(plan.benchmarksRecommendations.nextBodyScanDate).toBeDefined();
   const week = plan.weeklyPlans.get(1)?.recommendations ?? [];
   // The day of rest and the workout that lacks a field are left out.
-  expect(week.map(({ planDayType }) => planDayType)).toEqual([
-    'WORKOUT',
-    'WORKOUT',
-    'WORKOUT',
-    'CHECK_IN',
-  ]);
+  expect(week.map(({ planDayType }) => planDayType)).toEqual(['WORKOUT', 'WORKOUT', 'CHECK_IN']);
   await seeCards();
   expect(asked(), 'each question went out once').toHaveLength(new Set(asked()).size);
 });

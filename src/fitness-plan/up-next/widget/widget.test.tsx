@@ -59,7 +59,7 @@ test('another workout may be done in the place of a recommended one', async () =
   act(() => getWorkoutEvents().onWorkoutComplete?.());
   act(() => getWorkoutEvents().onWorkoutDetailsAvailable?.('session', true));
   await waitFor(() => expect(countedContents()).toEqual([choice?.contentId]));
-  expect(getThisWeek()).toHaveLength(3);
+  expect(getThisWeek()).toHaveLength(2);
 });
 
 test("a week that can't be loaded says so, and can be tried again", async () => {
