@@ -165,7 +165,8 @@ export function createTelvoSessionController({
 
   function onPauseChanged(isPaused: boolean) {
     const now = DateTime.now();
-    if (pauseStart && !isPaused) {
+    // A pause in the introduction is none of the workout's.
+    if (startTime && pauseStart && !isPaused) {
       pauses.push({
         pauseStartTime: pauseStart.toUTC().toISO(),
         pauseEndTime: now.toUTC().toISO(),

@@ -197,9 +197,8 @@ test('a workout is one session, which grows as it goes on and holds its last rep
     sessionSubtype: 'Hiit',
     creationType: 'WorkoutsAI',
     labsHealthContentId: 'sample-interactive',
-    activityPause: [
-      { pauseStartTime: '2025-06-13T10:00:01.000Z', pauseEndTime: '2025-06-13T10:00:03.000Z' },
-    ],
+    // The pause was in the introduction.
+    activityPause: [],
   });
   // The earlier workout had 77 %.
   expect(controller.getWorkoutsAIMovements()).toMatchObject({
