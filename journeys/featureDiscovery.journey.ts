@@ -9,6 +9,7 @@ journey(
 
     await simulate(({ simulatedPhone }) => simulatedPhone.notifications.setStatus('Authorized'));
     await openPage('FeatureDiscoveryDebugPage');
+    await app.getByRole('button', { name: 'Begin set-up' }).click();
     await app.getByRole('button', { name: 'End set-up' }).click();
     await expect.poll(() => app.getByText('SCHEDULED').count()).toBe(3);
     expect(await countPlanned()).toBe(3);

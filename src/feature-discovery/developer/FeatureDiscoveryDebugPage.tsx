@@ -12,6 +12,7 @@ const getTracker = FeatureDiscovery.getFeatureDiscoveryTrackerFromAsyncStorage;
 const steps: Record<string, () => Promise<unknown>> = {
   'Ask for the permission': () =>
     NativeNotifications.triggerFirstTimeNotificationPermissionPrompt(),
+  'Begin set-up': () => FeatureDiscovery.storeOobeUpdateInFeatureDiscoveryTracker('start'),
   'End set-up': async () =>
     FeatureDiscovery.processNotificationsOnOobeComplete(
       await FeatureDiscovery.storeOobeUpdateInFeatureDiscoveryTracker('complete'),

@@ -42,7 +42,9 @@ export const featureDiscoveryNotificationConstants: Readonly<
       return opening(linkTo('main', 'Feed', 'FeedPageRoute'));
     },
     displayTime: { timeAfterOobe: FIRST_DAY },
-    shouldShowNotification: async (_, time) => isAhead(time),
+    // Whoever has only changed the band hasn't just signed in, and is no newcomer.
+    shouldShowNotification: async ({ oobeStartTime }, time) =>
+      isAhead(time) && oobeStartTime !== undefined,
   },
 
   vbcNotification: {

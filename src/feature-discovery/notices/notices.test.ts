@@ -27,7 +27,10 @@ async function endSetUp() {
   return FeatureDiscovery.processNotificationsOnOobeComplete(tracker);
 }
 
-beforeEach(() => preparePhone());
+beforeEach(async () => {
+  await preparePhone();
+  await FeatureDiscovery.storeOobeUpdateInFeatureDiscoveryTracker('start');
+});
 // This waits for updates under way, as requests from before a phone's reset are never answered, and
 // would delay the next test's update.
 afterEach(() => queueUpdate(async () => {}));
@@ -62,7 +65,8 @@ test.each<[string, () => unknown, string[]]>([
     () => simulatedHealthData.addBodyScans(MAYA, 3),
     [WELCOME, HINTS],
   ],
-  ['a broken tracker', () => storage.set(KEY, '{'), [WELCOME, SCAN, HINTS]],
+  ['a broken tracker', () => storage.set(KEY, '{'), [SCAN, HINTS]],
+  ['somebody who only changes the band', hooks.onMainExperience, [SCAN, HINTS]],
   ['a set-up that has ended before', endSetUp, [WELCOME, SCAN, HINTS]],
 ])('what is planned: %s', async (_, prepare, titles) => {
   await prepare();
@@ -156,6 +160,7 @@ test('two changes at once are both kept, also when one brings an old copy', asyn
 });
 
 test('a body scan of somebody from before the tracker changes nothing', async () => {
+  await FeatureDiscovery.deleteFeatureDiscoveryNotifications();
   await FeatureDiscovery.deleteNotificationOnVbcScanOrReminder();
 
   expect(storage.get(KEY)).toBeFalsy();
