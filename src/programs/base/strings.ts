@@ -68,7 +68,7 @@ const programsLocalization = createLocalizationHelper({
 
     // The profile without a program, and the feed's cards.
     ridez_inspiration: 'Small steps, one day at a time',
-    ridez_inspiration_text: 'Your programs will be here.',
+    ridez_inspiration_text: 'Programs in progress will be here.',
     ridez_find_workshop: 'Find a program',
     ridez_whats_new_card_header: "What's new",
     ridez_whats_new_recipes_card_footer: 'Browse recipes',
@@ -172,7 +172,7 @@ const programsLocalization = createLocalizationHelper({
     // Results that are on another page. The link reads "See your" and one of these two.
     ridez_results_body_metric: 'Body composition',
     ridez_results_body_metric_description:
-      'Take a new body scan, and compare it with the one before the program.',
+      'Take a body scan, and compare it with any from before the program.',
     ridez_results_tone_metric: 'Tone of voice',
     ridez_results_tone_metric_description:
       'See how you have sounded to others since the program began.',

@@ -53,7 +53,7 @@ function nutritionFactsOf({ calories, protein, fat, carbohydrates, fiber }: Reci
   return [
     { component: 'NutritionTitle', text: 'Nutrition facts' },
     header('ServingsHeader', 'Servings', SERVINGS),
-    header('CaloriesHeader', 'Calories', Math.round(calories)),
+    header('CaloriesHeader', 'Calories per serving', Math.round(calories)),
     {
       component: 'NutrientsList',
       displayType: 'NutrientsTier1',

@@ -63,7 +63,7 @@ export const menuTexts = {
   and_list_joiner: 'and',
 
   weekly_food_metrics_title: 'Fruit and vegetables',
-  weekly_food_metrics_description: 'What this menu holds',
+  weekly_food_metrics_description: 'What this menu holds for one person',
   weekly_food_metrics_footnote: 'One serving is about a handful.',
   weekly_food_metrics_fruits: 'Fruit',
   weekly_food_metrics_vegetables: 'Vegetables',
