@@ -41,7 +41,7 @@ function timesOf({ startTime, endTime, activityPause }: StoredSession) {
 /** How long a workout was at each intensity, and what that earns. */
 export function effortOf(session: MeasuredSession) {
   const { active } = timesOf(session);
-  const shares = session.shares ?? sharesOf(session.sessionSubtype);
+  const shares = session.shares ?? sharesOf(session.measuredAs ?? session.sessionSubtype);
   const timeAt = (intensity: Intensity) => Math.round(active * shares[intensity]);
   const pointsAt = (intensity: Intensity) =>
     earnsPoints(session.sessionSubtype) ? pointsFor(intensity, timeAt(intensity)) : 0;

@@ -21,6 +21,8 @@ export interface NewSession {
   endTime: string;
   /** A member of `SessionSubtype`. */
   sessionSubtype: string;
+  /** What it was when the band measured it: its pulse stays, whatever the person calls it. */
+  measuredAs?: string;
   /** The offset in hours. */
   localTimeOffset: number;
   dataSource: RecordSource;
@@ -64,6 +66,7 @@ function historyOn(personId: string, day: DateTime): StoredSession[] {
     .filter(({ start }) => !isHidden(start))
     .map(({ start, end, pauses, place, ...kind }) => ({
       ...kind,
+      measuredAs: kind.creationType === 'Manual' ? undefined : kind.sessionSubtype,
       id: `history/${personId}/${day.toISODate()}/${place}`,
       version: '1',
       startTime: new Date(start).toISOString(),
