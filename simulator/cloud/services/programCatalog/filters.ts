@@ -1,5 +1,6 @@
 import type { Content, Domain } from './content/Content';
 import { contents } from './content/contents';
+import { inWords } from './content/recipes';
 import { isNew } from './toCard';
 import { isOffered } from './withdrawn';
 
@@ -58,7 +59,7 @@ export function filterContents<Some extends Content>(
 
 const TITLES: Partial<Record<string, string>> = {
   CONTENT_TYPE: 'Kind',
-  ALLERGENS: 'Without',
+  ALLERGENS: 'Diets and allergies',
   IMPACT: 'Good for',
 };
 
@@ -68,6 +69,22 @@ const LABELS: Partial<Record<string, string>> = {
   EXCLUDES_RED_MEAT: 'No red meat',
 };
 
+/** Total times from the shortest on. */
+const TIMES: Partial<Record<string, string>> = {
+  FIVE: '5 min',
+  TEN: '10 min',
+  FIFTEEN: '15 min',
+  TWENTY: '20 min',
+  TWENTY_FIVE: '25 min',
+  THIRTY: '30 min',
+  FORTY_FIVE: '45 min',
+  ONE_HOUR: '1 h',
+  GREATER_THAN_ONE_HOUR: 'Over 1 h',
+};
+
+/** Filters whose values are names, such as "Middle Eastern". */
+const OF_NAMES = ['CUISINE', 'PARTNER'];
+
 /** Filters that have a button for all. */
 const WITH_ALL = ['LEVEL', 'MEAL_TYPE'];
 /** Filters with long lists, which open one at a time. */
@@ -76,6 +93,11 @@ const FOLDED = ['ALLERGENS', 'CUISINE', 'EATING_STYLE', 'MAIN_INGREDIENT', 'PART
 /** Turns a key such as "DAIRY_FREE" into a text: "Dairy free". */
 export const toText = (key: string) =>
   key.charAt(0) + key.slice(1).toLowerCase().replaceAll('_', ' ');
+
+function labelOf(type: string, value: string): string {
+  if (type === 'IMPACT') return value;
+  return LABELS[value] ?? TIMES[value] ?? (OF_NAMES.includes(type) ? inWords : toText)(value);
+}
 
 /** All filter types that these contents have, in the order in which they first come up. */
 function typesOf(some: readonly Content[]): string[] {
@@ -92,7 +114,8 @@ const valuesOf = (some: readonly Content[], type: string) => [
  * nothing is disabled.
  */
 function buttonListOf(some: readonly Content[], type: string, params: readonly FilterParam[]) {
-  const values = valuesOf(some, type);
+  const times = Object.keys(TIMES);
+  const values = valuesOf(some, type).toSorted((a, b) => times.indexOf(a) - times.indexOf(b));
   const chosen = params.filter((param) => keyOf(param.type) === type).map(({ value }) => value);
   const isChosen = (value: string) => chosen.some((one) => keyOf(one) === keyOf(value));
   const others = params.filter((param) => keyOf(param.type) !== type);
@@ -100,7 +123,7 @@ function buttonListOf(some: readonly Content[], type: string, params: readonly F
 
   const buttons = values.map((value) => ({
     id: value,
-    displayLabel: LABELS[value] ?? (type === 'IMPACT' ? value : toText(value)),
+    displayLabel: labelOf(type, value),
     selected: isChosen(value),
     disabled: !isChosen(value) && filterContents(left, [{ type, value }]).length === 0,
   }));

@@ -24,9 +24,9 @@ const PARTNERS = [
   'WEIGHT_WATCHERS',
 ];
 
-/** A partner's name in words, such as "Healthy Mood SF" or "Kaleva in the Kitchen". */
-const inWords = (partner: string) =>
-  partner
+/** A name in words, such as "Healthy Mood SF" or "Kaleva in the Kitchen". */
+export const inWords = (name: string) =>
+  name
     .split('_')
     .map((word) => {
       if (['IN', 'OF', 'THE'].includes(word)) return word.toLowerCase();
