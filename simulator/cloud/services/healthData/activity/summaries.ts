@@ -93,7 +93,7 @@ function summaryOfWeek(personId: string, dates: DateTime<true>[]) {
     ...describeDays(days),
     activityScoreV2: {
       __typename: 'QuantityBiometric',
-      goals: progressiveGoalsOf(personId, points),
+      goals: dates[0] ? progressiveGoalsOf(personId, points, dates[0]) : null,
     },
     intenseActivityDailyBreakdown: breakdown('intenseSummary'),
     moderateActivityDailyBreakdown: breakdown('moderateSummary'),

@@ -1,3 +1,4 @@
+import { DateTime } from 'luxon';
 import * as v from 'valibot';
 
 import { simulatedState } from '#simulator/state';
@@ -8,7 +9,14 @@ import { carryOutDeletions, whenDeleted } from './dataDeletion';
 /** A person's own goal is followed by twice and three times as much. */
 const MULTIPLES = [1, 2, 3];
 
-const goals = simulatedState<Partial<Record<string, { goalValue?: number; changes: number }>>>(
+interface StoredGoal {
+  goalValue?: number;
+  changes: number;
+  /** What counted in the weeks before `until`, the earliest first. */
+  former?: readonly { goalValue?: number; until: number }[];
+}
+
+const goals = simulatedState<Partial<Record<string, StoredGoal>>>(
   'cloud.healthData.weeklyGoals',
   () => ({}),
 );
@@ -19,22 +27,32 @@ export function weeklyGoalOf(personId: string): { goalValue: number; version: st
   return goalValue === undefined ? null : { goalValue, version: String(changes) };
 }
 
+/** Sets the goal from this week on. */
 export function setWeeklyGoal(personId: string, goalValue: number | undefined): void {
-  goals.update((all) => ({
-    ...all,
-    [personId]: { goalValue, changes: (all[personId]?.changes ?? 0) + 1 },
-  }));
+  const until = DateTime.now().startOf('week').toMillis();
+  goals.update((all) => {
+    const { changes = 0, former = [], goalValue: last } = all[personId] ?? {};
+    const stored = {
+      goalValue,
+      changes: changes + 1,
+      former: [...former, { goalValue: last, until }],
+    };
+    return { ...all, [personId]: stored };
+  });
 }
 
 whenDeleted('ALL_DATA', (personId) => setWeeklyGoal(personId, undefined));
 
-/** The progress of a week with that many points. Null without a stored goal. */
-export function progressiveGoalsOf(personId: string, points: number) {
-  const stored = weeklyGoalOf(personId);
-  if (!stored) return null;
+/** The progress of a week with that many points. Null if no goal was stored in it. */
+export function progressiveGoalsOf(personId: string, points: number, week: DateTime) {
+  carryOutDeletions();
+  const stored = goals.get()[personId];
+  const own = stored?.former?.find(({ until }) => week.toMillis() < until) ?? stored;
+  if (!own?.goalValue) return null;
 
+  const weekly = own.goalValue;
   const all = MULTIPLES.map((multiple) => {
-    const goalValue = stored.goalValue * multiple;
+    const goalValue = weekly * multiple;
     const remaining = goalValue - points;
     return { goalId: `goal-${multiple}`, goalValue, remaining, exceededBy: points - goalValue };
   });
