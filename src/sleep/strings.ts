@@ -107,6 +107,7 @@ const defaultStrings = {
   sleep_nodata_bedside_desc_2: 'It stands beside you, level with your chest, and faces you.',
   sleep_nodata_bedside_desc_3: 'Nothing stands between it and you.',
   sleep_incomplete_hypnogram_card_text: 'Parts of this night have no stages.',
+  sleep_incomplete_hypnogram_card_text_simplified: 'This night has no stages.',
   sleep_incomplete_hypnogram_bedside_card_title: 'Why stages can be missing',
   sleep_incomplete_hypnogram_bedside_card_title_desc:
     "Your bedside device couldn't follow you all night. These are the usual reasons:",

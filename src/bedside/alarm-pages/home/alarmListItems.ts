@@ -14,6 +14,7 @@ import {
   type DeviceAlarm,
   type PendingExtensions,
 } from '#bedside/alarms';
+import { Frequency } from '#bedside/contract';
 import { alarmLocalization } from '#bedside/strings';
 
 const { getString } = alarmLocalization;
@@ -44,8 +45,12 @@ function mapAlarmType(alarm: DeviceAlarm): string {
   return isExtensionEnabled(alarm, 'SLEEP_TRACKING') ? getString('alarm_type_smart') : '';
 }
 
-/** The day of an alarm, such as "Aug 25, 2022". Empty within 24 hours, when the time is enough. */
-function getDateLabel({ timeAndDateInTZ: time, date }: AlarmTrigger): string {
+/**
+ * The day of an alarm, such as "Aug 25, 2022". Empty within 24 hours, when the time is enough. One
+ * that repeats in an unknown way has other days, too.
+ */
+function getDateLabel({ timeAndDateInTZ: time, date, recurrence }: AlarmTrigger): string {
+  if (recurrence && !(recurrence.freq in Frequency)) return getString('alarm_recurrence_unknown');
   if (!time.isValid) return date;
   return time.diffNow('hours').hours < 24 ? '' : formatDateToLocaleString(time);
 }

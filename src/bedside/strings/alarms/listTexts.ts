@@ -11,6 +11,7 @@ export const listTexts = {
   alarm_recurrence_weekdays: 'Weekdays',
   alarm_recurrence_some_days: 'Every {interval} days',
   alarm_recurrence_some_weeks: '{days}, every {interval} weeks',
+  alarm_recurrence_unknown: 'Repeats',
   alarm_type_smart: 'Smart Alarm',
   alarm_type_wake_light_only: 'Wake-up Light only',
 

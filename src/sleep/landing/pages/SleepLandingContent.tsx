@@ -93,7 +93,10 @@ export function SleepLandingContent(props: SleepLandingContentProps) {
         onPressBestNight={navigateToBestNight}
       />
       {day && sleepArchitecture && hasUnknownStages && (
-        <SleepLandingIncompleteHypnogramCard sourceAttribute={day.sourceAttributes} />
+        <SleepLandingIncompleteHypnogramCard
+          sourceAttribute={day.sourceAttributes}
+          isSimplifiedSleep={day.isSimplifiedSleep}
+        />
       )}
       <EditableSleepRow
         relativeTime={relativeTime}

@@ -7,6 +7,7 @@ import { SleepLandingTroubleshootingRowMessageBase } from '../graphs';
 /** Says that stages are missing, and why that happens with the device that recorded the night. */
 export function SleepLandingIncompleteHypnogramCard(props: {
   sourceAttribute?: SleepSourceAttributes;
+  isSimplifiedSleep: boolean;
 }) {
   const { sourceAttribute: source } = props;
   const isBedside = source?.type === 'Device' && source.deviceTypeId === OrvelSolvyDeviceType;
@@ -14,7 +15,11 @@ export function SleepLandingIncompleteHypnogramCard(props: {
   return (
     <SleepLandingTroubleshootingRowMessageBase
       testID="sleep-incomplete-hypnogram"
-      titleLoc="sleep_incomplete_hypnogram_card_text"
+      titleLoc={
+        props.isSimplifiedSleep
+          ? 'sleep_incomplete_hypnogram_card_text_simplified'
+          : 'sleep_incomplete_hypnogram_card_text'
+      }
       help={{
         linkLoc: 'sleep_nodata_card_learn_more',
         Content: isBedside ? HelpSheetContentBedsideIncompleteHypnogram : HelpSheetContentBand,
