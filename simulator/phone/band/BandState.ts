@@ -142,6 +142,10 @@ export function sessionStatusOf(band: BandState): AccessorySessionStatus {
   return isConnected(band) && isPaired(band) ? 'ConnectedAndHealthy' : 'Disconnected';
 }
 
+/** Whether the band measures its wearer. */
+export const isMeasuring = ({ isWorn, batteryLevel, batteryStatus }: BandState) =>
+  isWorn && batteryLevel > 0 && batteryStatus === 'DISCHARGING';
+
 /** Whether the band expects a workout's movements. */
 export const isTraining = ({ states }: BandState) => states.ExerciseProfile !== 0;
 

@@ -8,7 +8,7 @@ import { simulatedState } from '#simulator/state';
 
 import { currentPersonId } from '../../modules/authentication';
 import { clock } from '../../modules/clock';
-import { isTraining, pulseAt, type BandState } from '../BandState';
+import { isMeasuring, isTraining, pulseAt, type BandState } from '../BandState';
 import type { BandIdentity } from '../models';
 import { onBandChange, readBand } from '../runBands';
 import { encodeBatch } from './encodeBatch';
@@ -78,11 +78,11 @@ const lastWholeEpoch = () => roundDown(Date.now(), EPOCH_MS);
 
 /**
  * The past time up to `end` that is in no batch yet. A band begins with the half hour of its first
- * link.
+ * link, and has no records of the time off the wrist.
  */
-function spanDue(identity: BandIdentity, end = lastWholeEpoch()) {
-  const { firstLinkedAt } = readBand(identity);
-  if (firstLinkedAt === null || !wearerOf(identity)) return undefined;
+function spanDue(identity: BandIdentity, band = readBand(identity), end = lastWholeEpoch()) {
+  const { firstLinkedAt } = band;
+  if (firstLinkedAt === null || !isMeasuring(band) || !wearerOf(identity)) return undefined;
 
   const oldestKept = roundDown(Date.now() - KEPT_MS, BATCH_MS) + BATCH_MS;
   const madeUntil = memoryOf(identity).madeUntil ?? roundDown(firstLinkedAt, BATCH_MS);
@@ -118,7 +118,7 @@ function withRecordings(memory: Memory, recordings: Recording[], wearer?: string
  * this moment, and the wearer's day in whole epochs.
  */
 function caughtUp(identity: BandIdentity, band = readBand(identity)): Memory {
-  const span = spanDue(identity, isTraining(band) ? Date.now() : lastWholeEpoch());
+  const span = spanDue(identity, band, isTraining(band) ? Date.now() : lastWholeEpoch());
   const wearer = wearerOf(identity);
   if (!span || !wearer) return memoryOf(identity);
 
@@ -128,9 +128,11 @@ function caughtUp(identity: BandIdentity, band = readBand(identity)): Memory {
   return { ...withRecordings(memoryOf(identity), recordings, wearer), madeUntil: span.end };
 }
 
-// A workout has records of its own, from its start to its end.
+// A workout has records of its own, from its start to its end. So has each time on the wrist.
 onBandChange((identity, before, after) => {
-  if (isTraining(before) === isTraining(after)) return;
+  const isSame = (state: (band: BandState) => boolean) => state(before) === state(after);
+  if (before.firstLinkedAt === null || (isSame(isTraining) && isSame(isMeasuring))) return;
+
   const memory = memoryOf(identity);
   // The phone ends a workout right after its last sync, so that no sync would fetch the rest.
   const isSynced = Date.now() - (memory.madeUntil ?? 0) < MINUTE_MS;

@@ -49,6 +49,22 @@ test('a band keeps seven days', async () => {
   expect(sumOf('ActivityClassificationDuration') / HOUR_MS).toBeCloseTo(7 * 24, -0.2);
 });
 
+test.each([
+  ['off the wrist', () => band.wear(false)],
+  ['on the charger', () => band.setBattery(80, 'CHARGING')],
+])('a day %s has no records, and the next hour has some', async (_, putAway) => {
+  putAway();
+  clock.jump(24 * HOUR_MS);
+  await sync();
+  expect(stored('HeartRate')).toEqual([]);
+
+  band.wear(true);
+  band.setBattery(80);
+  clock.jump(HOUR_MS);
+  await sync();
+  expect(sumOf('ActivityIntensityDuration') / HOUR_MS).toBeCloseTo(1, 0);
+});
+
 test('what is recorded twice in one moment counts twice', async () => {
   band.record({ minutes: 42, steps: 1001, heartRate: 130 });
   band.record({ minutes: 42, steps: 1001, heartRate: 130 });
