@@ -34,9 +34,16 @@ export function splitIntoEpochs({ start, end, steps }: StepSlot): StepSlot[] {
 
 const whenOver = (day: DateTime) => Math.max(Date.now(), day.endOf('day').toMillis() + 1);
 
+const habitsOf = (personId: string, day: DateTime) =>
+  habitsOn(personId, day, whenOver(day)) ?? NEWCOMERS_HABITS;
+
+/** The night that ends on that day, once it is over. A band also knows those of whoever is new. */
+export const nightWithBand = (personId: string, day: DateTime) =>
+  nightEndingOn(personId, day, Date.now(), habitsOf(personId, day));
+
 /** The epochs of the whole day, even if it isn't over. */
 function workOutEpochs(personId: string, day: DateTime): Epoch[] {
-  const habits = habitsOn(personId, day, whenOver(day)) ?? NEWCOMERS_HABITS;
+  const habits = habitsOf(personId, day);
   const stages = [day, day.plus({ days: 1 })].flatMap(
     (morning) => nightEndingOn(personId, morning, whenOver(morning), habits)?.stages ?? [],
   );

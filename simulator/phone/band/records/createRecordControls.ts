@@ -1,4 +1,4 @@
-import { EPOCH_MS, epochsBetween, nightEndingOn, splitIntoEpochs } from '#simulator/people';
+import { EPOCH_MS, epochsBetween, nightWithBand, splitIntoEpochs } from '#simulator/people';
 
 import type { BandIdentity } from '../models';
 import {
@@ -10,13 +10,9 @@ import {
   wearerOf,
 } from './bandMemory';
 
-/** The person whose night is used for people without a history. */
-const SOUND_SLEEPER = 'person-maya';
-
 function lastNightOf(personId: string) {
   const today = localTime(Date.now());
-  const night = nightEndingOn(personId, today) ?? nightEndingOn(personId, today.minus({ days: 1 }));
-  return night && { ...night, personId };
+  return nightWithBand(personId, today) ?? nightWithBand(personId, today.minus({ days: 1 }));
 }
 
 export function createRecordControls(identity: BandIdentity) {
@@ -42,12 +38,13 @@ export function createRecordControls(identity: BandIdentity) {
 
     /** Records the wearer's last night, as it is in the service's history. */
     recordNight() {
-      const night = lastNightOf(wearerOf(identity) ?? SOUND_SLEEPER) ?? lastNightOf(SOUND_SLEEPER);
+      const wearer = wearerOf(identity);
+      const night = wearer && lastNightOf(wearer);
       if (!night) return;
 
       // The epoch after the night includes the waking.
       const end = Math.min(night.end + 2 * EPOCH_MS, Date.now());
-      const epochs = epochsBetween(night.personId, localTime(night.start), end);
+      const epochs = epochsBetween(wearer, localTime(night.start), end);
       const withoutSteps = epochs.map((epoch) => ({ ...epoch, steps: 0 }));
       addRecordings(identity, cutIntoBatches(epochs[0]?.start ?? end, withoutSteps));
     },
