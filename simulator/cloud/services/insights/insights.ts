@@ -90,7 +90,9 @@ function widgetsFor(person: Person, strategy: string | null) {
   if (strategy === 'SLEEP') {
     const lastNight = deepSleepOfLastNight(person.id);
     const usual = sleepOfWeek(person.id, 1)?.['Deep sleep'];
-    if (lastNight === undefined || usual === undefined) return [];
+    // A first week can't tell what is usual, and has no report to open.
+    const isFirstWeek = !sleepOfWeek(person.id, 2);
+    if (lastNight === undefined || usual === undefined || isFirstWeek) return [];
     const deepMinutes = lastNight + 7 * state.get().sleepChanges;
     return [
       widget('threeMetricComparisonTemplateV4', 'Sleep', `${deepMinutes} minutes of deep sleep`, {
