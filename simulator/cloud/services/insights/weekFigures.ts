@@ -3,6 +3,7 @@ import { DateTime } from 'luxon';
 import { summaryOf } from '../healthData/activity/summaries';
 import { sessionsOn } from '../healthData/sessionStore';
 import { sleepSummaryOf } from '../healthData/sleep/summaries';
+import { withSleepTrouble } from '../healthData/sleep/troubles';
 
 const MINUTE_MS = 60_000;
 const STRENGTH = new Set(['Pilates', 'Stretching', 'Weightlifting', 'Yoga']);
@@ -10,11 +11,10 @@ const STRENGTH = new Set(['Pilates', 'Stretching', 'Weightlifting', 'Yoga']);
 /** Minutes that have only begun don't count, as on the application's pages. */
 const minutes = (milliseconds = 0) => Math.floor(milliseconds / MINUTE_MS);
 
-/** The minutes of deep sleep. Undefined until the service knows last night. */
+/** The minutes of deep sleep. Undefined until the service knows last night and its stages. */
 export function deepSleepOfLastNight(personId: string): number | undefined {
-  const night: Record<string, unknown> | null = sleepSummaryOf.Day(personId, [
-    DateTime.now().startOf('day'),
-  ]);
+  const today = DateTime.now().startOf('day');
+  const night = withSleepTrouble(today.toISODate(), sleepSummaryOf.Day(personId, [today]));
   const deep = Object(night?.deepSleepDuration).amount;
   return deep === undefined ? undefined : minutes(deep);
 }
@@ -24,13 +24,12 @@ function daysOfWeek(weeksAgo: number): DateTime<true>[] {
   return Array.from({ length: 7 }, (_, days) => monday.plus({ days }));
 }
 
-/** Sleep figures of the week's average night, as on the sleep page. Undefined without a night. */
+/** Sleep figures of the week's average night, as on the sleep page. Undefined without stages. */
 export function sleepOfWeek(personId: string, weeksAgo: number) {
-  const nights: Record<string, unknown> | null = sleepSummaryOf.Week(
-    personId,
-    daysOfWeek(weeksAgo),
-  );
-  if (!nights) return undefined;
+  const days = daysOfWeek(weeksAgo);
+  const week = days[0]?.toFormat("kkkk-'W'WW") ?? '';
+  const nights = withSleepTrouble(week, sleepSummaryOf.Week(personId, days));
+  if (!nights?.deepSleepDuration) return undefined;
   const amountOf = (name: string): number => Object(nights[name]).amount;
   return {
     Efficiency: Math.floor(amountOf('sleepEfficiency')),

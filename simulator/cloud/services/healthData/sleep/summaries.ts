@@ -51,15 +51,17 @@ export function figuresOfNight({ start, end, stages }: Night): Record<string, nu
 const quantity = (amount: number) => ({ amount, unit: 'Scalar' });
 
 /** The shares of the stages are whole and make 100, as the application would cut off fractions. */
-function toQuantities(figures: Record<string, number>) {
+function withWholeShares(figures: Record<string, number>): Record<string, number> {
   const deepSleepPercentage = Math.round(figures.deepSleepPercentage ?? 0);
   const remSleepPercentage = Math.round(figures.remSleepPercentage ?? 0);
   const lightSleepPercentage = 100 - deepSleepPercentage - remSleepPercentage;
-  const shares = { deepSleepPercentage, lightSleepPercentage, remSleepPercentage };
-  return Object.fromEntries(
-    Object.entries({ ...figures, ...shares }).map(([name, value]) => [name, quantity(value)]),
-  );
+  return { ...figures, deepSleepPercentage, lightSleepPercentage, remSleepPercentage };
 }
+
+const toQuantities = (figures: Record<string, number>) =>
+  Object.fromEntries(
+    Object.entries(withWholeShares(figures)).map(([name, value]) => [name, quantity(value)]),
+  );
 
 interface Value {
   timeString: string;
@@ -84,7 +86,7 @@ function nightsOf(personId: string, days: DateTime<true>[]) {
     return {
       timeString: day.toISODate(),
       ...known,
-      figures: figuresOfNight(known.night),
+      figures: withWholeShares(figuresOfNight(known.night)),
       room: roomOn(personId, day),
       // Only a band touches the skin, so other devices have no such figure.
       skinDeviation:
