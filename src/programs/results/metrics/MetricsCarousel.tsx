@@ -37,7 +37,7 @@ interface NoticeProps {
 /** Says that there are no figures, or none from before the program. */
 function Notice({ metrics, data }: NoticeProps) {
   if (metrics.every(({ key }) => isDomainSpecific(key))) return null;
-  if (data.length === 0) {
+  if (data.every(({ trialValues }) => trialValues.length === 0)) {
     return (
       <RivuzeBanner
         bannerID={noResultsBannerTestId}
