@@ -108,7 +108,7 @@ test('the results show the figure, what is normal, and what it means', async () 
   const { flow, props } = createIntake('LOSE_FAT');
   await openInIntake(<IntakeDadeResults {...props} />, flow);
   await screen.findByText('lb');
-  screen.getByText(/^For your age and sex, \d+-\d+% is normal\.$/);
+  screen.getByText(/^For your age and sex, \d+-\d+% is recommended\.$/);
 
   fireEvent.click(screen.getByTestId('about-goal-link'));
   await screen.findByText(/Everybody needs some/);

@@ -28,8 +28,8 @@ export const resultsTexts = {
   metric_details_move_better_image_text: 'Your plan follows your movement score.',
   metric_details_cardio_overall_image_text: 'Your plan follows your resting heart rate.',
 
-  metric_details_lose_fat_info: 'For your age and sex, {percent_range}% is normal.',
-  metric_details_lose_fat_info_without_range: 'What is normal depends on your age and sex.',
+  metric_details_lose_fat_info: 'For your age and sex, {percent_range}% is recommended.',
+  metric_details_lose_fat_info_without_range: 'What is recommended depends on your age and sex.',
   metric_details_gain_muscle_info: 'This is the part of your weight that is muscle.',
   metric_details_move_better_info: 'The score goes from 0 to 100. From 80 on, you move with ease.',
   metric_details_cardio_overall_info:
@@ -55,13 +55,13 @@ export const resultsTexts = {
   results_lose_fat_bottom_sheet_about_info_1:
     'Training, food and sleep change it. Your weight can stay the same meanwhile.',
   results_lose_fat_bottom_sheet_about_info_2:
-    'It changes slowly. A scan every two weeks shows where it goes.',
+    'It changes slowly. During your plan, a scan every two weeks shows where it goes.',
   results_gain_muscle_bottom_sheet_about_info_0:
     'Muscle mass is the part of your weight that is muscle.',
   results_gain_muscle_bottom_sheet_about_info_1:
     'Strength training builds it, with enough protein and rest.',
   results_gain_muscle_bottom_sheet_about_info_2:
-    'It changes slowly. A scan every two weeks shows where it goes.',
+    'It changes slowly. During your plan, a scan every two weeks shows where it goes.',
   results_cardio_overall_bottom_sheet_about_info_0:
     'Your resting heart rate is how often your heart beats in a minute when you rest.',
   results_cardio_overall_bottom_sheet_about_info_1:
