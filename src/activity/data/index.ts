@@ -114,6 +114,7 @@ export {
   isCustomActivityWeeklyScoreGoalsEnabled,
   useIsCustomActivityWeeklyScoreGoalsEnabled,
 } from './goals/editableGoals';
+export { useWeeklyGoals } from './goals/useWeeklyGoals';
 
 // Data of the introduction for new people.
 export { completeIntroduction } from './first-run/completeIntroduction';

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
-import { getGoalFromPoints, type BivoDataState } from '#biometrics/data';
+import { useWeeklyGoals } from '#activity/data';
+import type { BivoDataState } from '#biometrics/data';
 import { usePerson } from '#platform/persons';
 import { getString, type ProgramsStringKey } from '#programs/base';
 import { RivuzeSkeletonLoading } from '#ui/loading';
@@ -63,8 +64,8 @@ export function SessionResultsScoreRecap(props: SessionResultsScoreRecapProps) {
     !healthSession || (isRecorded && (earned.type === 'Loading' || week.type === 'Loading'));
 
   const weekPoints = week.data?.currentPoints;
-  const goal = getGoalFromPoints(weekPoints ?? 0);
-  const distance = weekPoints === undefined ? undefined : goal - weekPoints;
+  const goals = useWeeklyGoals(weekPoints ?? 0);
+  const distance = weekPoints === undefined ? undefined : goals.current - weekPoints;
   const isAboveGoal = distance !== undefined && distance <= 0;
 
   return (
@@ -80,7 +81,7 @@ export function SessionResultsScoreRecap(props: SessionResultsScoreRecapProps) {
           form="counter-ring"
           size={DIAMETER}
           innerRingScore={weekPoints ?? 0}
-          scoreConfigs={getActivityRingConfig(goal)}
+          scoreConfigs={getActivityRingConfig(goals.first)}
         >
           <RivuzeBasicScore
             score={weekPoints}
