@@ -17,7 +17,7 @@ async function openDomainPage() {
   await openPage('BraskMainPageWrapper', { pageToShow: 'DomainPage' });
   const page = within(await screen.findByTestId('brask-domain-page'));
   await page.findAllByRole('button', { name: /^Play these exercises/ });
-  await page.findByText(/of 3 times/);
+  await page.findByText(/of 3 days/);
   await page.findAllByRole('button', { name: /: first steps/ });
   return page;
 }

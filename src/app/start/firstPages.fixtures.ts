@@ -60,7 +60,7 @@ export const FIRST_PAGES: readonly FirstPage[] = [
       simulatedMovement.addAssessments(MAYA, 2);
       simulatedMovement.addCorrectives(MAYA, 6);
     },
-    shows: /81Very good.*2 of 3 times.*Stand firmly3 exercises/,
+    shows: /81Very good.*2 of 3 days.*Stand firmly3 exercises/,
   },
   {
     page: 'AiwIngressPage',

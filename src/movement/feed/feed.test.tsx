@@ -174,7 +174,7 @@ describe('the hub', () => {
     clock.set('2025-06-13T13:01');
     await act(loadHub);
     screen.getByTestId('brask-domain-hub-rtue');
-    screen.getByLabelText('0 of 3 times this week');
+    screen.getByLabelText('0 of 3 days this week');
   });
 
   test.each([
@@ -204,7 +204,7 @@ describe('the hub', () => {
     const { pageInFront } = await showHub();
     const { adherenceCountThisWeek: count } = getBraskHubPropsFromStatumState(getState());
     expect(count).toBeGreaterThan(0);
-    screen.getByLabelText(`${count} of 3 times this week`);
+    screen.getByLabelText(`${count} of 3 days this week`);
     fireEvent.click(screen.getByRole('button', { name: 'Do your exercises' }));
     await vi.waitFor(() => expect(pageInFront().name).toBe('BraskMediaPlayer'));
   });

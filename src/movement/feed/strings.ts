@@ -14,5 +14,5 @@ export const cardTexts = {
   hub_card_ftue_content: 'Learn how mobile and stable you are, in about ten minutes.',
   hub_card_ftue_learn_more: 'Learn more',
   hub_card_daily_exercise: 'Do your exercises',
-  hub_card_adherence: '{done} of {goal} times this week',
+  hub_card_adherence: '{done} of {goal} days this week',
 } as const;

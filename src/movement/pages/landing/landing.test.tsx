@@ -192,16 +192,16 @@ test('a day is marked by hand and taken back; one that the service refuses is no
   const marked = () => slice()?.recommendations.manualAdherenceSessions?.length;
 
   await press(await button('Mark Monday as done'));
-  await screen.findByText('1 of 3 times');
+  await screen.findByText('1 of 3 days');
   await waitFor(() => expect(marked()).toBe(1));
   await press(await button("Monday wasn't done"));
-  await screen.findByText('0 of 3 times');
+  await screen.findByText('0 of 3 days');
   await waitFor(() => expect(marked()).toBe(0));
 
   movement.refuse(400);
   await press(await button('Mark Monday as done'));
   await waitFor(() => expect(toasts()).toEqual(['progress_change_failed']));
-  screen.getByText('0 of 3 times');
+  screen.getByText('0 of 3 days');
 
   movement.recover();
   act(() => network.goOffline());
@@ -231,7 +231,7 @@ test('the workouts are those that the newest assessment recommends, and one that
   simulatedMovement.addAssessments(MAYA, 2);
   const { pageInFront } = await openPage();
   await screen.findByText('Recommended workouts');
-  await screen.findByText('0 of 3 times');
+  await screen.findByText('0 of 3 days');
   const [card] = await screen.findAllByRole('button', { name: /: first steps/ });
   if (card) await press(card);
   const newest = slice()?.sessionDataResultsState.sessionDataResults?.[0];
@@ -248,7 +248,7 @@ test('the workouts are those that the newest assessment recommends, and one that
   // Nobody comes back within a second, so the test waits.
   await new Promise((resolve) => setTimeout(resolve, 1000));
   act(() => back());
-  await screen.findByText('1 of 3 times');
+  await screen.findByText('1 of 3 days');
 });
 
 test('the page closes once all that it has shown was deleted elsewhere', async () => {

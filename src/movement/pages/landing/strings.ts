@@ -14,8 +14,8 @@ export const landingTexts = {
   take_movement_button: 'Start',
 
   progress_title: 'This week',
-  progress_text: '{done} of {goal} times',
-  progress_this_month: { one: '{count} time this month', other: '{count} times this month' },
+  progress_text: '{done} of {goal} days',
+  progress_this_month: { one: '{count} day this month', other: '{count} days this month' },
   progress_mark_day: 'Mark {day} as done',
   progress_unmark_day: "{day} wasn't done",
   progress_done_day: 'Done on {day}',

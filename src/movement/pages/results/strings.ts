@@ -29,7 +29,7 @@ export const resultsTexts = {
   // The first line is a paragraph, and the rest is another one.
   results_summary_description_title: 'Summary',
   results_summary_first: 'Your movement score is {score}.',
-  results_summary_better: 'Your movement score has gone up by {gap} since your last assessment.',
+  results_summary_better: 'Your movement score has gone up by {gap} since the assessment before.',
   results_summary_same: 'Your movement score is the same as last time.',
   results_summary_worse:
     'Your movement score has gone down by {gap}. A few points can also come from the light or your clothes.',

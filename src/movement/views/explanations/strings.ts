@@ -14,7 +14,7 @@ export const explanationTexts = {
   your_program_why_these: 'Why these exercises?',
   your_program_focus: 'In your last assessment, {area} had your lowest score: {score}.',
   your_program_focus_unknown: 'They are good for all of your body.',
-  your_program_same_last_time: 'Why are they the same as last time?',
+  your_program_same_last_time: 'How long do they stay the same?',
   your_program_same_last_time_text:
     'It takes your body some weeks to change. As long as the same part needs work, its exercises stay.',
   your_program_different_than_expected: 'Why not other ones?',
