@@ -23,18 +23,25 @@ export function PermissionPage() {
   const asked = question();
   if (!asked) return null;
 
-  const subjects = new Set(asked.map((permission) => SUBJECTS[permission]));
+  const isIphone = simulatedPhone.platform.current().name === 'ios';
+  const isBluetoothOnIphone = isIphone && asked.includes('android.permission.BLUETOOTH_SCAN');
+  const subjects = isBluetoothOnIphone
+    ? ['Bluetooth']
+    : new Set(asked.map((permission) => SUBJECTS[permission]));
   return (
     <SystemSheet title="Permission">
       <p>
         Allow {displayName} to access {new Intl.ListFormat('en').format(subjects)}?
       </p>
       <footer>
-        <button type="button" onClick={() => answer('never_ask_again')}>
-          Never
-        </button>
+        {!isIphone && (
+          <button type="button" onClick={() => answer('never_ask_again')}>
+            Never
+          </button>
+        )}
         <button type="button" onClick={() => answer('denied')}>
-          Not now
+          {/* An iPhone asks only once. */}
+          {isIphone ? 'Don’t allow' : 'Not now'}
         </button>
         <button type="button" onClick={() => answer('granted')}>
           Allow
