@@ -6,7 +6,7 @@ export const notificationTexts = {
     'A body scan gives your plan a starting point and a target.',
   notification_first_progress_body_assessment_first_reminder_header: 'Time for a body scan',
   notification_first_progress_body_assessment_first_reminder_message:
-    'Your plan is two weeks old. See where you are now.',
+    'Two weeks are nearly over. See where you are now.',
   notification_first_progress_body_assessment_second_reminder_lose_fat_header:
     'What has changed in two weeks?',
   notification_first_progress_body_assessment_second_reminder_lose_fat_message:
@@ -44,7 +44,7 @@ export const notificationTexts = {
     'Take a body scan to see where you are now.',
   notification_first_progress_movement_assessment_reminder_header: 'Time for a movement assessment',
   notification_first_progress_movement_assessment_reminder_message:
-    'Your plan is two weeks old. See how you move now.',
+    'Two weeks are nearly over. See how you move now.',
   notification_final_progress_movement_assessment_reminder_header: '{name}, how do you move now?',
   // These texts are for people whose name isn't known.
   notification_final_progress_movement_assessment_reminder_header_without_name:
