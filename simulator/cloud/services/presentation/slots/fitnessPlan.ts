@@ -59,7 +59,7 @@ const intakeCard: SimulatedSlot = {
       intakeInProgressBodySecondaryText: 'Go on where you left off.',
       intakeInProgressFooterText: 'Continue',
       intakeCompletedBodyText: 'Your plan is ready',
-      intakeCompletedBodySecondaryText: 'See what comes first.',
+      intakeCompletedBodySecondaryText: 'See what comes next.',
       intakeCompletedFooterText: 'Open your plan',
       ...traits('fitness-plan-intake'),
     }),
