@@ -246,7 +246,7 @@ const defaultStrings = {
   home_feed_card_title_great: 'You slept very well',
   home_feed_card_title_good: 'You slept well',
   home_feed_card_title_fair: 'A fair night',
-  home_feed_card_title_poor: 'A restless night',
+  home_feed_card_title_poor: 'A poor night',
   home_feed_card_title_without_score: 'Your night is here',
   home_feed_card_title_processing: 'Working out your night…',
   home_feed_card_title_syncing: 'Getting your night…',
