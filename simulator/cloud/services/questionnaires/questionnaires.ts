@@ -42,6 +42,11 @@ function answersOf(personId: string, formId: string = planForm.id): Answers | un
   return answers.get()[keyOf(personId, formId)];
 }
 
+/** What the person has chosen in a question of the plan's questionnaire. */
+const choiceOf = (personId: string, question: string): string | undefined =>
+  answersOf(personId)?.questionResults.find(({ questionId }) => questionId === question)
+    ?.answerIds[0];
+
 function put(personId: string, formId: string, given: Answers): void {
   answers.update((all) => ({ ...all, [keyOf(personId, formId)]: given }));
 }
@@ -54,9 +59,10 @@ export const simulatedQuestionnaires = {
   answersOf,
 
   /** The goal that the person has chosen in the plan's questionnaire: "LOSE_FAT", for one. */
-  goalOf: (personId: string): string | undefined =>
-    answersOf(personId)?.questionResults.find(({ questionId }) => questionId === 'goal')
-      ?.answerIds[0],
+  goalOf: (personId: string) => choiceOf(personId, 'goal'),
+
+  /** How fit the person feels: "BEGINNER", for one. */
+  levelOf: (personId: string) => choiceOf(personId, 'level'),
 
   /**
    * Answers a questionnaire as another phone of the person does. The answers are the options' ids

@@ -1,13 +1,17 @@
 import { DateTime } from 'luxon';
 
 import { workouts } from '../programCatalog/content/workouts';
+import { simulatedQuestionnaires } from '../questionnaires/questionnaires';
 import type { CountedWorkout, Plan } from './store';
 
 type Content = CountedWorkout['content'];
 
-const ofType = (type: string): Content[] =>
+const ofType = (type: string, level?: string): Content[] =>
   workouts
-    .filter(({ contentType }) => contentType === type)
+    .filter(
+      ({ contentType, traits }) =>
+        contentType === type && (!level || traits.LEVEL?.includes(level)),
+    )
     .map(({ contentId, contentType }) => ({ contentId, contentType }));
 
 const FILMED = ofType('WORKOUT');
@@ -17,9 +21,12 @@ const ALTERNATIVES = 3;
 /** A workout that the catalog has lost. */
 const MISSING: Content = { contentId: 'workout-withdrawn', contentType: 'WORKOUT' };
 
-/** Some filmed workouts. They differ for each day, update and week. */
-const filmedFrom = (place: number, count: number) =>
-  Array.from({ length: count }, (_, offset) => FILMED[(place * 7 + offset) % FILMED.length]);
+/** Some filmed workouts of the person's level. They differ for each day, update and week. */
+function filmedFrom({ personId }: Plan, place: number, count: number) {
+  const level = simulatedQuestionnaires.levelOf(personId);
+  const filmed = level ? ofType('WORKOUT', level) : FILMED;
+  return Array.from({ length: count }, (_, offset) => filmed[(place * 7 + offset) % filmed.length]);
+}
 
 const workoutsAWeek = ({ adherenceGoal }: Plan) => adherenceGoal.adherenceGoalRange.rangeFrom;
 
@@ -40,7 +47,7 @@ function recommendWeek(plan: Plan, planWeek: number) {
   const idOf = (place: number) => `${plan.id}-week-${planWeek}-${place}`;
   const count = Math.max(1, workoutsAWeek(plan) - 1);
   const chosen = Array.from({ length: count }, (_, place) => {
-    const [first, ...others] = filmedFrom(planWeek * count + place, ALTERNATIVES + 1);
+    const [first, ...others] = filmedFrom(plan, planWeek * count + place, ALTERNATIVES + 1);
     return {
       planDayType: 'WORKOUT',
       recommendationId: idOf(place),
@@ -85,5 +92,5 @@ export const isRecommended = (plan: Plan, id: string) => {
 /** The workouts of a plan of the first generation. */
 export const describeSet = (plan: Plan) => ({
   recommendationsSetId: `${plan.id}-set-${plan.updates + 1}`,
-  recommendedContentIds: filmedFrom(plan.updates, workoutsAWeek(plan)),
+  recommendedContentIds: filmedFrom(plan, plan.updates, workoutsAWeek(plan)),
 });
