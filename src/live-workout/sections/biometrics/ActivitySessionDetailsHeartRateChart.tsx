@@ -63,7 +63,9 @@ function Lines({ data, birthYear }: { data: NonNullable<HeartRates>; birthYear?:
       })}
     >
       <Pauses pauses={convertedPauseTimes ?? []} />
-      {birthYear !== undefined && <ZoneColors birthYear={birthYear} />}
+      {birthYear !== undefined && (
+        <ZoneColors birthYear={birthYear} heartRates={graphData.domain.yAxis} />
+      )}
       {timeAxis.axis}
       {verticalAxis.axisComponent}
       {graphData.lineSegments.map(({ dataPoints }) =>

@@ -17,15 +17,21 @@ const ZONES = [
   ['high', 'High'],
 ] as const;
 
+interface ZoneColorsProps {
+  birthYear: number;
+  /** The lowest and the highest heart rate. The legend names only the zones between them. */
+  heartRates: { lower: number; upper: number };
+}
+
 /** Defines the zones' colors by the chart's height, for a person of that age. */
-export function ZoneColors({ birthYear }: { birthYear: number }) {
+export function ZoneColors({ birthYear, heartRates: { lower, upper } }: ZoneColorsProps) {
   const { y, domain } = useChart();
   const [bottom, top] = domain.y;
   const age = DateTime.now().year - birthYear;
 
-  const heartRates = range(bottom, top + 1);
+  const shown = range(bottom, top + 1);
   const zones = ZONES.flatMap(([intensity, level]) => {
-    const within = heartRates.filter((bpm) => calculateHeartRateIntensity(age, bpm) === intensity);
+    const within = shown.filter((bpm) => calculateHeartRateIntensity(age, bpm) === intensity);
     const [from, to] = [within[0], within.at(-1)];
     return from === undefined || to === undefined ? [] : [{ level, from, to }];
   });
@@ -53,10 +59,9 @@ export function ZoneColors({ birthYear }: { birthYear: number }) {
         </LinearGradient>
       </Defs>
       <ChartLegend
-        entries={zones.map(({ level }) => ({
-          name: getIntensityName(level),
-          color: INTENSITY_COLORS[level],
-        }))}
+        entries={zones
+          .filter(({ from, to }) => from <= upper && lower < to + 1)
+          .map(({ level }) => ({ name: getIntensityName(level), color: INTENSITY_COLORS[level] }))}
       />
     </>
   );
