@@ -14,7 +14,6 @@ import {
   type DeviceAlarm,
   type PendingExtensions,
 } from '#bedside/alarms';
-import { Frequency } from '#bedside/contract';
 import { alarmLocalization } from '#bedside/strings';
 
 const { getString } = alarmLocalization;
@@ -46,13 +45,13 @@ function mapAlarmType(alarm: DeviceAlarm): string {
 }
 
 /**
- * The day of an alarm, such as "Aug 25, 2022". Empty within 24 hours, when the time is enough. One
- * that repeats in an unknown way has other days, too.
+ * The day of an alarm, such as "Aug 25, 2022". Within 24 hours the time is enough, unless the alarm
+ * repeats in an unknown way.
  */
 function getDateLabel({ timeAndDateInTZ: time, date, recurrence }: AlarmTrigger): string {
-  if (recurrence && !(recurrence.freq in Frequency)) return getString('alarm_recurrence_unknown');
   if (!time.isValid) return date;
-  return time.diffNow('hours').hours < 24 ? '' : formatDateToLocaleString(time);
+  if (time.diffNow('hours').hours >= 24) return formatDateToLocaleString(time);
+  return recurrence ? getString('alarm_recurrence_unknown') : '';
 }
 
 function mapAlarmToListItem(alarm: DeviceAlarm): AlarmListItem {

@@ -329,6 +329,8 @@ test('rows say when and how, by time of day', () => {
     anAlarm('2025-06-14T07:00', { createdTime: '2025-02-01T12:00:00Z' }),
     anAlarm('2025-07-13T06:00', { assets: [], extensions: smart }),
     anAlarm('2025-06-14T16:01', { assets: [{ ...TONE, type: 'MUSIC' }] }),
+    anAlarm('2025-06-01T20:00', {}, { freq: 'MONTHLY' }),
+    anAlarm('2025-07-01T21:00', {}, { freq: 'MONTHLY' }),
   ];
   const items = orderAlarmListItems(mapAlarmsToListItems(alarms, {}));
   expect(
@@ -342,6 +344,8 @@ test('rows say when and how, by time of day', () => {
     '7:00|AM|Weekdays|',
     '4:01|PM|Jun 14, 2025|',
     '7:00|PM|Every Day|',
+    '8:00|PM|Repeats|',
+    '9:00|PM|Jul 1, 2025|',
   ]);
 });
 
