@@ -12,6 +12,8 @@ const PROFILE = {
 /** The steps in their order, each with what the application has stored by the time it shows. */
 const STEPS = {
   person() {
+    const oobeStartTime = new Date().toISOString();
+    storage.set('featureDiscoveryTracker', JSON.stringify({ oobeStartTime }));
     authentication.signIn();
     authentication.forgetPerson();
   },
