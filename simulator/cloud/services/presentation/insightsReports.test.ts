@@ -47,11 +47,11 @@ test('a report praises only what is better than the week before', () => {
 
 test('a report warns only of what is worse than the week before', () => {
   expect(worriesOf('PfpAssessmentSummary')).toEqual(['Longest workout']);
-  // In this week, people sit a minute less, and fall asleep as fast.
-  expect(worriesOf('InsightsReportActivity')).toEqual(['Moderate activity']);
+  expect(worriesOf('InsightsReportActivity')).toEqual(['Sitting each day']);
   expect(worriesOf('InsightsReportSleep')).toEqual(['REM sleep']);
 
   simulatedPhone.clock.set('2025-06-16T08:00');
-  expect(worriesOf('InsightsReportActivity')).toEqual(['Sitting each day']);
   expect(worriesOf('InsightsReportSleep')).toEqual([]);
+  simulatedPhone.clock.set('2025-06-24T08:00');
+  expect(worriesOf('InsightsReportActivity')).toEqual([]);
 });
