@@ -10,11 +10,11 @@ journey(
     await findInFeed(visit, '89 minutes of deep sleep');
     await screenshot('the sleep insight');
 
-    await panel.getByRole('button', { name: "Change last night's sleep" }).click();
+    await panel.getByRole('button', { name: 'Change the sleep insight' }).click();
     await app.locator('[aria-label="Refresh"][aria-busy="false"]').dispatchEvent('click');
-    await findInFeed(visit, '96 minutes of deep sleep');
+    await findInFeed(visit, 'minutes of REM sleep');
 
-    await app.getByText('96 minutes of deep sleep').click();
+    await app.getByText('minutes of REM sleep').click();
     await app.getByTestId('highlightVisualizationChartTestId-Sleep').waitFor();
   },
 );

@@ -12,7 +12,7 @@ import {
   PICTURE_STATES,
   type PictureState,
 } from './pictures';
-import { activityOfWeek, deepSleepOfLastNight, sleepOfWeek } from './weekFigures';
+import { activityOfWeek, minutesOfLastNight, sleepOfWeek } from './weekFigures';
 
 const HEADERS = [
   'external-request-id',
@@ -25,15 +25,15 @@ const HEADERS = [
 const WEEKS = ['full', 'without data', 'one section broken'] as const;
 
 interface State {
-  /** How often last night's sleep has changed. */
-  sleepChanges: number;
+  /** Whether the sleep insight is about REM sleep, and not about deep sleep. */
+  tellsOfRem: boolean;
   answer?: object;
   week: (typeof WEEKS)[number];
   pictures: PictureState;
 }
 
 const state = simulatedState<State>('cloud.insights', () => ({
-  sleepChanges: 0,
+  tellsOfRem: false,
   week: 'full',
   pictures: 'good',
 }));
@@ -41,8 +41,8 @@ const state = simulatedState<State>('cloud.insights', () => ({
 const change = (fields: Partial<State>) => state.update((now) => ({ ...now, ...fields }));
 
 export const simulatedInsights = {
-  /** Changes the sleep insight. */
-  changeSleep: () => change({ sleepChanges: state.get().sleepChanges + 1 }),
+  /** Changes the sleep insight: it's about the other stage. */
+  changeSleep: () => change({ tellsOfRem: !state.get().tellsOfRem }),
   /** Replaces every answer with this one. `{}` has no lists. */
   setAnswer: (answer?: object) => change({ answer }),
 
@@ -88,20 +88,21 @@ function widget(field: keyof typeof TEMPLATES, name: string, title: string, fiel
 
 function widgetsFor(person: Person, strategy: string | null) {
   if (strategy === 'SLEEP') {
-    const lastNight = deepSleepOfLastNight(person.id);
-    const usual = sleepOfWeek(person.id, 1)?.['Deep sleep'];
+    const { tellsOfRem } = state.get();
+    const lastNight = minutesOfLastNight(person.id, tellsOfRem ? 'rem' : 'deep');
+    const usual = sleepOfWeek(person.id, 1)?.[tellsOfRem ? 'REM sleep' : 'Deep sleep'];
     // A first week can't tell what is usual, and has no report to open.
     const isFirstWeek = !sleepOfWeek(person.id, 2);
     if (lastNight === undefined || usual === undefined || isFirstWeek) return [];
-    const deepMinutes = lastNight + 7 * state.get().sleepChanges;
+    const title = `${lastNight} minutes of ${tellsOfRem ? 'REM' : 'deep'} sleep`;
     return [
-      widget('threeMetricComparisonTemplateV4', 'Sleep', `${deepMinutes} minutes of deep sleep`, {
+      widget('threeMetricComparisonTemplateV4', 'Sleep', title, {
         message: `You usually get ${usual}, ${person.name}.`,
         varianceMetric: {
-          ...metric('Change', Math.abs(deepMinutes - usual), 'min'),
-          iconUri: insightPicture(deepMinutes < usual ? 'down' : 'up'),
+          ...metric('Change', Math.abs(lastNight - usual), 'min'),
+          iconUri: insightPicture(lastNight < usual ? 'down' : 'up'),
         },
-        currentMetric: metric('Last night', deepMinutes, 'min'),
+        currentMetric: metric('Last night', lastNight, 'min'),
         compareMetric: metric('Usually', usual, 'min'),
       }),
     ];

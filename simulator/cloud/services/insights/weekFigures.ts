@@ -11,12 +11,12 @@ const STRENGTH = new Set(['Pilates', 'Stretching', 'Weightlifting', 'Yoga']);
 /** Minutes that have only begun don't count, as on the application's pages. */
 const minutes = (milliseconds = 0) => Math.floor(milliseconds / MINUTE_MS);
 
-/** The minutes of deep sleep. Undefined until the service knows last night and its stages. */
-export function deepSleepOfLastNight(personId: string): number | undefined {
+/** The minutes of a stage. Undefined until the service knows last night and its stages. */
+export function minutesOfLastNight(personId: string, stage: 'deep' | 'rem'): number | undefined {
   const today = DateTime.now().startOf('day');
   const night = withSleepTrouble(today.toISODate(), sleepSummaryOf.Day(personId, [today]));
-  const deep = Object(night?.deepSleepDuration).amount;
-  return deep === undefined ? undefined : minutes(deep);
+  const amount = Object(night?.[`${stage}SleepDuration`]).amount;
+  return amount === undefined ? undefined : minutes(amount);
 }
 
 function daysOfWeek(weeksAgo: number): DateTime<true>[] {

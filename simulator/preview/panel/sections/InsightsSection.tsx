@@ -8,7 +8,7 @@ export function InsightsSection() {
   return (
     <Section title="Insights">
       <Actions>
-        <Action label="Change last night's sleep" onPress={simulatedInsights.changeSleep} />
+        <Action label="Change the sleep insight" onPress={simulatedInsights.changeSleep} />
       </Actions>
       <Choice
         label="Last week"
