@@ -178,9 +178,11 @@ describe('the provider', () => {
     await insightsManifest.prepare();
     const reloadCards = vi.spyOn(homePageManager, 'requestDataReload');
     await cache.fill(SLEEP.key, 'SLEEP', async () => []);
+    await cache.fill(GENERAL.key, undefined, async () => []);
     const type = 'todaySleepSummaryRefreshed';
     sleepEventsManager.dispatch(type, { type, lastModifiedTime: null, isLastModifiedTimeModified });
     expect(cache.getCachedValue(SLEEP.key, 'SLEEP')).toEqual(kept);
+    expect(cache.getCachedValue(GENERAL.key)).toEqual(kept);
     expect(reloadCards).toHaveBeenCalledTimes(isLastModifiedTimeModified ? 1 : 0);
   });
 

@@ -8,9 +8,9 @@ import { getCacheKey, insightsWidgetReadCacheClient, SLEEP_STRATEGY } from './re
 let isSubscribed = false;
 
 /**
- * Marks the sleep insight as stale when there is a new or corrected night, which can come without a
- * sync or long after one. Midnight does the same: "last night" is then another one, and "last week"
- * may be. Subscribing again does nothing.
+ * Marks the insights as stale when there is a new or corrected night, which can come without a sync
+ * or long after one. After days without a sync, "last week" grows with it. Midnight does the same:
+ * "last night" is then another one, and "last week" may be. Subscribing again does nothing.
  */
 export function subscribeToSleepSummaryRefreshedCallback(): void {
   if (isSubscribed) return;
@@ -19,11 +19,11 @@ export function subscribeToSleepSummaryRefreshedCallback(): void {
 
   sleepEventsManager.subscribe('todaySleepSummaryRefreshed', (_name, event) => {
     const today = DateTime.now().toISODate();
-    const isNewDay = today !== day;
-    if (!isNewDay && !event.isLastModifiedTimeModified) return;
+    if (today === day && !event.isLastModifiedTimeModified) return;
     day = today;
-    if (isNewDay) insightsWidgetReadCacheClient.clear();
-    insightsWidgetReadCacheClient.clearCachedValue(getCacheKey(SLEEP_STRATEGY), SLEEP_STRATEGY);
+    for (const strategy of [SLEEP_STRATEGY, undefined]) {
+      insightsWidgetReadCacheClient.clearCachedValue(getCacheKey(strategy), strategy);
+    }
     loadFeedCardsAgain({ domain: 'insights' });
   });
 }
