@@ -61,7 +61,7 @@ const defaultStrings = {
   vbc_ethnicity_description:
     'Bodies of the same size differ in how much fat they hold. This makes your estimate more precise.',
   vbc_weight_title: 'Your weight today',
-  vbc_weight_description: 'If you can, step on a scale now.',
+  vbc_weight_description: 'If you can, step on a scale now: your figures build on it.',
   vbc_weight_save: 'Save weight',
   vbc_weight_saved: 'Weight saved',
   vbc_camera_permission_title: 'Body scan needs the camera',

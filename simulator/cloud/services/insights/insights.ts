@@ -114,7 +114,7 @@ function widgetsFor(person: Person, strategy: string | null) {
       message: 'A regular bedtime is good for your sleep.',
     }),
     widget('twoMetricComparisonTemplateV4', 'Activity', 'Your active weeks', {
-      message: 'Each workout makes a difference.',
+      message: 'Each active minute makes a difference.',
       currentMetric: metric('Last week', last.Points, 'pts'),
       compareMetric: metric('Week before', before.Points, 'pts'),
     }),

@@ -35,11 +35,11 @@ export const resultsTexts = {
     'Your movement score has gone down by {gap}. A few points can also come from the light or your clothes.',
   results_summary_no_movement: "We didn't see you move, so there are no scores this time.",
   results_summary_adherence: {
-    one: 'In between, you did your exercises on {count} day. Every time counts.',
-    other: 'In between, you did your exercises on {count} days. Keep it up!',
+    one: 'Between both assessments, you did your exercises on {count} day. Every time counts.',
+    other: 'Between both assessments, you did your exercises on {count} days. Keep it up!',
   },
   results_summary_no_adherence:
-    'You did no corrective exercises in between. They help you improve.',
+    'Between both assessments, you did no corrective exercises. They help you improve.',
 
   program_highlights_title: 'Your program so far',
   program_highlights_days: 'Days with exercises',

@@ -30,7 +30,7 @@ const days = ['2026-04-30', '2026-05-02', '2026-05-20', '2026-06-01'];
 
 test.each([
   ['a better one', 74, older, days, /gone up by 4 .*\n.* on 2 days/],
-  ['the same', 70, older, [], /the same as last time\.\nYou did no corrective exercises/],
+  ['the same', 70, older, [], /the same as last time\.\n.* you did no corrective exercises/],
   ['a worse one, while the days are unknown', 60.4, older, undefined, /gone down by 10\. .*\.$/],
   ['the first one', 70, undefined, days, /^Your movement score is 70\.$/],
   ['one without any movement', 0, undefined, undefined, /^We didn't see you move/],
@@ -58,7 +58,7 @@ test('the summary begins with the name, and has two paragraphs', () => {
     />,
   );
   screen.getByText('Maya -');
-  screen.getByText(/^In between, you did your exercises on 2 days/);
+  screen.getByText(/^Between both assessments, you did your exercises on 2 days/);
 });
 
 test('scores that are missing read "--", and those that load show bars', () => {
