@@ -151,7 +151,7 @@ const programsLocalization = createLocalizationHelper({
     ridez_results_so_close: 'Not there yet',
     ridez_results_low_adherence: 'It takes {number} days to see what a program changed.',
     ridez_try_it_again: 'Try it again',
-    ridez_completed_labs_2lines: 'Goal\nreached',
+    ridez_completed_labs_2lines: 'Successful\nprograms',
     ridez_days_completed: 'Days done',
     ridez_results_adherence_confirmation_title: 'Are your answers right?',
     ridez_results_adherence_confirmation_complete: 'Done',

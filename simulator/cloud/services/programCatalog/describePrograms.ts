@@ -8,7 +8,7 @@ import { isOffered } from './withdrawn';
 
 const reminderOf = ({ prompt, domainId }: Program) => ({
   notificationText: prompt,
-  // In the evening, all meals of the day are over.
+  // Late, as the questions are about the whole day.
   defaultHour: domainId === 'SLEEP' || domainId === 'NUTRITION' ? 21 : 18,
   defaultMinute: 30,
 });

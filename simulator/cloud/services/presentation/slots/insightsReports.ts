@@ -126,7 +126,7 @@ function sectionsOf(personId: string, domain: Domain, topic?: string): Simulated
   if (simulatedInsights.week() === 'without data' || !before || !last) {
     const note = section('ReportInsufficientDataWidget', 1, {
       title: 'Not enough data yet',
-      message: 'Your report compares two weeks. Wear your band in both to get it.',
+      message: `Your report compares two weeks. ${domain === 'PersonalizedFitnessPlan' ? 'Train' : 'Wear your band'} in both to get it.`,
       image: own('ImageAsset', 1, {
         uri: insightPicture(`${story.icon}_landscape`),
         width: 360,
