@@ -9,48 +9,47 @@ import { carryOutDeletions, whenDeleted } from './dataDeletion';
 /** A person's own goal is followed by twice and three times as much. */
 const MULTIPLES = [1, 2, 3];
 
-interface StoredGoal {
+/** A new goal, or none, for the week that begins on `fromDay` and for those after it. */
+interface GoalChange {
   goalValue?: number;
-  changes: number;
-  /** What counted in the weeks before `until`, the earliest first. */
-  former?: readonly { goalValue?: number; until: number }[];
+  fromDay: string;
 }
 
-const goals = simulatedState<Partial<Record<string, StoredGoal>>>(
-  'cloud.healthData.weeklyGoals',
+const changes = simulatedState<Partial<Record<string, readonly GoalChange[]>>>(
+  'cloud.healthData.weeklyGoalChanges',
   () => ({}),
 );
 
-export function weeklyGoalOf(personId: string): { goalValue: number; version: string } | null {
+function changesOf(personId: string) {
   carryOutDeletions();
-  const { goalValue, changes } = goals.get()[personId] ?? {};
-  return goalValue === undefined ? null : { goalValue, version: String(changes) };
+  return changes.get()[personId] ?? [];
+}
+
+export function weeklyGoalOf(personId: string): { goalValue: number; version: string } | null {
+  const all = changesOf(personId);
+  const goalValue = all.at(-1)?.goalValue;
+  return goalValue === undefined ? null : { goalValue, version: String(all.length) };
 }
 
 /** Sets the goal from this week on. */
-export function setWeeklyGoal(personId: string, goalValue: number | undefined): void {
-  const until = DateTime.now().startOf('week').toMillis();
-  goals.update((all) => {
-    const { changes = 0, former = [], goalValue: last } = all[personId] ?? {};
-    const stored = {
-      goalValue,
-      changes: changes + 1,
-      former: [...former, { goalValue: last, until }],
-    };
-    return { ...all, [personId]: stored };
-  });
+export function setWeeklyGoal(
+  personId: string,
+  goalValue: number | undefined,
+  fromDay = DateTime.now().startOf('week').toISODate(),
+): void {
+  const change = { goalValue, fromDay };
+  changes.update((all) => ({ ...all, [personId]: [...(all[personId] ?? []), change] }));
 }
 
-whenDeleted('ALL_DATA', (personId) => setWeeklyGoal(personId, undefined));
+whenDeleted('ALL_DATA', (personId) => setWeeklyGoal(personId, undefined, ''));
 
 /** The progress of a week with that many points. Null if no goal was stored in it. */
-export function progressiveGoalsOf(personId: string, points: number, week: DateTime) {
-  carryOutDeletions();
-  const stored = goals.get()[personId];
-  const own = stored?.former?.find(({ until }) => week.toMillis() < until) ?? stored;
-  if (!own?.goalValue) return null;
+export function progressiveGoalsOf(personId: string, points: number, week: DateTime<true>) {
+  const weekly = changesOf(personId).findLast(
+    ({ fromDay }) => fromDay <= week.toISODate(),
+  )?.goalValue;
+  if (!weekly) return null;
 
-  const weekly = own.goalValue;
   const all = MULTIPLES.map((multiple) => {
     const goalValue = weekly * multiple;
     const remaining = goalValue - points;
