@@ -90,16 +90,6 @@ function spanDue(identity: BandIdentity, band = readBand(identity), end = lastWh
   return start < end ? { origin: roundDown(start, BATCH_MS), start, end } : undefined;
 }
 
-/** These have no steps: the service counts a workout's by its kind. */
-const epochsInTraining = (
-  band: BandState,
-  { start, end }: { start: number; end: number },
-): Epoch[] =>
-  splitIntoEpochs({ start, end, steps: 0 }).map((epoch) => ({
-    ...epoch,
-    heartRate: pulseAt(band, epoch.start),
-  }));
-
 function withRecordings(memory: Memory, recordings: Recording[], wearer?: string): Memory {
   const added = recordings.map((recording, index) => ({
     ...recording,
@@ -123,8 +113,12 @@ function caughtUp(identity: BandIdentity, band = readBand(identity)): Memory {
   if (!span || !wearer) return memoryOf(identity);
 
   const [before, ...worn] = epochsBetween(wearer, localTime(span.start - EPOCH_MS), span.end);
-  const epochs = isTraining(band) ? epochsInTraining(band, span) : worn;
-  const recordings = cutIntoBatches(span.origin, epochs, before);
+  // A workout's epochs have no steps: the service counts those by its kind.
+  const trained = splitIntoEpochs({ ...span, steps: 0 }).map((epoch) => ({
+    ...epoch,
+    heartRate: pulseAt(band, epoch.start),
+  }));
+  const recordings = cutIntoBatches(span.origin, isTraining(band) ? trained : worn, before);
   return { ...withRecordings(memoryOf(identity), recordings, wearer), madeUntil: span.end };
 }
 
