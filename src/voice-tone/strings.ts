@@ -214,7 +214,7 @@ const defaultStrings = {
     'Open Voice tone under Live to record a conversation on your phone.',
   hero_card_neutral: 'Neutral',
   hero_card_duration_divider: '·',
-  hero_card_duration_total: 'You spoke',
+  hero_card_duration_total: 'Spoken',
   hero_card_learn_more: 'Learn more',
   vbm_most_positive_header: 'Most positive',
   vbm_highest_energy_header: 'Highest energy',
