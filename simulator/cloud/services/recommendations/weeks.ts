@@ -47,7 +47,11 @@ function recommendWeek(plan: Plan, planWeek: number) {
   const idOf = (place: number) => `${plan.id}-week-${planWeek}-${place}`;
   const count = Math.max(1, workoutsAWeek(plan) - 1);
   const chosen = Array.from({ length: count }, (_, place) => {
-    const [first, ...others] = filmedFrom(plan, planWeek * count + place, ALTERNATIVES + 1);
+    const [first, ...others] = filmedFrom(
+      plan,
+      planWeek * workoutsAWeek(plan) + place,
+      ALTERNATIVES + 1,
+    );
     return {
       planDayType: 'WORKOUT',
       recommendationId: idOf(place),
