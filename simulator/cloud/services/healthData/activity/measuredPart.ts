@@ -11,12 +11,14 @@ export interface MeasuredSession extends StoredSession {
   shares?: Record<Intensity, number>;
 }
 
-/** The time until which the person's band has told how they moved. */
-function measuredUntil(personId: string): number {
-  return recordsOf(personId, 'ActivityIntensityDuration').reduce(
-    (latest, { startTime, amount }) => Math.max(latest, Date.parse(startTime) + Number(amount)),
-    -Infinity,
-  );
+/** How far the person's band has told how they moved up to `end`. It may have been off by then. */
+function measuredUntil(personId: string, end: number): number {
+  return recordsOf(personId, 'ActivityIntensityDuration')
+    .filter(({ startTime }) => Date.parse(startTime) < end)
+    .reduce(
+      (latest, { startTime, amount }) => Math.max(latest, Date.parse(startTime) + Number(amount)),
+      -Infinity,
+    );
 }
 
 function measuresOf(personId: string, start: number, end: number) {
@@ -42,7 +44,7 @@ export function measuredPart(personId: string, session: StoredSession): Measured
   // Workouts of the history were measured long ago, and have no origin.
   if (session.creationType !== 'LiveWorkout' || !session.activitySessionOrigin) return session;
 
-  const start = Date.parse(session.startTime);
-  const end = Math.max(start, Math.min(Date.parse(session.endTime), measuredUntil(personId)));
+  const [start, last] = [Date.parse(session.startTime), Date.parse(session.endTime)];
+  const end = Math.max(start, Math.min(last, measuredUntil(personId, last)));
   return { ...session, ...measuresOf(personId, start, end), endTime: new Date(end).toISOString() };
 }
