@@ -37,8 +37,8 @@ const whenOver = (day: DateTime) => Math.max(Date.now(), day.endOf('day').toMill
 const habitsOf = (personId: string, day: DateTime) =>
   habitsOn(personId, day, whenOver(day)) ?? NEWCOMERS_HABITS;
 
-/** The night that ends on that day, once it is over. A band also knows those of whoever is new. */
-export const nightWithBand = (personId: string, day: DateTime) =>
+/** The night that ends on that day, once it is over. Devices also know those of whoever is new. */
+export const nightWithDevice = (personId: string, day: DateTime) =>
   nightEndingOn(personId, day, Date.now(), habitsOf(personId, day));
 
 /** The epochs of the whole day, even if it isn't over. */

@@ -74,7 +74,7 @@ const HABITS: Record<string, Habits> = {
   },
 };
 
-/** The days of whoever is new. Only their band knows of them, as they have no records yet. */
+/** The days of whoever is new. Only their devices know of them, as they have no records yet. */
 export const NEWCOMERS_HABITS: Habits = {
   weeksOfHistory: 0,
   wakesAt: 7,

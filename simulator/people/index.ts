@@ -33,7 +33,7 @@ export {
   type AccountDevice,
 } from './devices';
 export { caloriesOf, intensityOf, isAsleep, type IntensityLevel } from './effort';
-export { EPOCH_MS, epochsBetween, nightWithBand, splitIntoEpochs, type Epoch } from './epochs';
+export { EPOCH_MS, epochsBetween, nightWithDevice, splitIntoEpochs, type Epoch } from './epochs';
 export { greetingOf } from './greetingOf';
 export { readingsOfNight, type NightReadings } from './nightReadings';
 export { nightEndingOn, type Night, type SleepStage } from './nights';

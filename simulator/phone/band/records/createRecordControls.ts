@@ -1,4 +1,4 @@
-import { EPOCH_MS, epochsBetween, nightWithBand, splitIntoEpochs } from '#simulator/people';
+import { EPOCH_MS, epochsBetween, nightWithDevice, splitIntoEpochs } from '#simulator/people';
 
 import type { BandIdentity } from '../models';
 import {
@@ -12,7 +12,7 @@ import {
 
 function lastNightOf(personId: string) {
   const today = localTime(Date.now());
-  return nightWithBand(personId, today) ?? nightWithBand(personId, today.minus({ days: 1 }));
+  return nightWithDevice(personId, today) ?? nightWithDevice(personId, today.minus({ days: 1 }));
 }
 
 export function createRecordControls(identity: BandIdentity) {

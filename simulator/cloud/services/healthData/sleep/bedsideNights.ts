@@ -4,7 +4,7 @@ import {
   BEDSIDE_TYPE,
   bedsideSentAt,
   devicesOfPerson,
-  nightEndingOn,
+  nightWithDevice,
   readingsOfNight,
   type Night,
   type NightReadings,
@@ -44,7 +44,7 @@ export const isBedsideNight = (personId: string, night: Night): boolean =>
 
 /** A night that the bedside device has sent by now, whether or not it is that night's source. */
 function sentNight(personId: string, day: string): { night: Night; sentAt: number } | undefined {
-  const night = nightEndingOn(personId, DateTime.fromISO(day));
+  const night = nightWithDevice(personId, DateTime.fromISO(day));
   const sentAt = night && hasMeasured(personId, night) && bedsideSentAt(night.end);
   if (!sentAt || night.end <= (deletedUntil.get()[personId] ?? 0)) return undefined;
   return { night, sentAt };

@@ -2,7 +2,7 @@
 
 import { DateTime } from 'luxon';
 
-import { BEDSIDE_TYPE, nightEndingOn, nightWithBand, type Night } from '#simulator/people';
+import { BEDSIDE_TYPE, nightEndingOn, nightWithDevice, type Night } from '#simulator/people';
 
 import { hiddenIn } from '../history';
 import { bandTypeOf, hasBand, isBedsideNight, roomOn } from './bedsideNights';
@@ -76,7 +76,7 @@ export function computeRecordedNights(personId: string): void {
  * Sends that day's night, as if by the band, or else by another device. The history may hide it.
  */
 export function sendNight(personId: string, day: string): void {
-  const night = nightWithBand(personId, DateTime.fromISO(day));
+  const night = nightWithDevice(personId, DateTime.fromISO(day));
   if (!night) throw new Error(`${personId} has no night that ended on ${day}.`);
   const isBands = hasBand(personId) || !isBedsideNight(personId, night);
   takeUp(personId, day, night, isBands ? bandTypeOf(personId) : BEDSIDE_TYPE);
