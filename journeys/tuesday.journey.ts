@@ -88,7 +88,7 @@ async function followFirstWorkout(visit: Visit) {
   await spend(visit, 30);
   const results = app.getByTestId('session-results-bottom-sheet-wrapper');
   await results.getByText('Great work, Maya!').waitFor();
-  await results.getByText('30', { exact: true }).waitFor(MORNING_PATIENCE);
+  await results.getByText('60', { exact: true }).waitFor(MORNING_PATIENCE);
   await screenshot('the results');
   await press(visit, 'Done');
   await press(visit, 'Back');
@@ -107,7 +107,7 @@ async function findItEverywhere(visit: Visit) {
   await scrollFeedTo(visit, 0);
   await openActivityOfToday(visit);
   await landingPage(visit)
-    .getByRole('button', { name: /^Pilates, 30 minutes, 30 p/ })
+    .getByRole('button', { name: /^Pilates, 30 minutes, 60 p/ })
     .waitFor();
   await screenshot('activity');
   await press(visit, 'Back');
