@@ -1,6 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 
 import { NativeDeviceDiscovery } from '#native';
+import { addPerson } from '#simulator/people';
 import { simulatedPhone } from '#simulator/phone';
 
 import { askAs } from '../askAs';
@@ -73,6 +74,14 @@ test('a bedside device that has just been set up knows nothing of the nights bef
   expect(await look('2025-06-13')).toEqual(nightOf(BAND, false, true));
   await vi.advanceTimersByTimeAsync(DAY_MS);
   expect(await look('2025-06-14')).toEqual(nightOf(BAND, true, true));
+});
+
+test('whoever is new has a night from the bedside device once it is set up', async () => {
+  addPerson('maya', { id: 'person-theo', name: 'Theo', welvixEnrollmentStatus: 'ENROLLED' });
+  await NativeDeviceDiscovery.reportDiscovery({ namespace: BEDSIDE, identifier: 'NEW' });
+  await vi.advanceTimersByTimeAsync(DAY_MS);
+  const nights = simulatedHealthData.listNights('person-theo', 2);
+  expect(nights.map(({ known }) => known?.source)).toEqual([BEDSIDE, undefined]);
 });
 
 test('nights that were kept without a Wi-Fi come days late, and are computed then', async () => {

@@ -4,6 +4,7 @@ import {
   BEDSIDE_TYPE,
   bedsideSentAt,
   devicesOfPerson,
+  nightEndingOn,
   nightWithDevice,
   readingsOfNight,
   type Night,
@@ -30,8 +31,11 @@ export const hasBand = (personId: string): boolean => findBand(personId) !== und
 export const bandTypeOf = (personId: string): string =>
   findBand(personId)?.namespace ?? DEFAULT_TYPE;
 
+const findBedside = (personId: string) =>
+  devicesOfPerson(personId).find(({ namespace }) => namespace === BEDSIDE_TYPE);
+
 function hasMeasured(personId: string, { start }: Night): boolean {
-  const device = devicesOfPerson(personId).find(({ namespace }) => namespace === BEDSIDE_TYPE);
+  const device = findBedside(personId);
   return device !== undefined && (device.joinedAt ?? 0) <= start;
 }
 
@@ -44,7 +48,9 @@ export const isBedsideNight = (personId: string, night: Night): boolean =>
 
 /** A night that the bedside device has sent by now, whether or not it is that night's source. */
 function sentNight(personId: string, day: string): { night: Night; sentAt: number } | undefined {
-  const night = nightWithDevice(personId, DateTime.fromISO(day));
+  // Whoever is new has no nights from before the set-up, and so none from a device without one.
+  const nightOf = findBedside(personId)?.joinedAt ? nightWithDevice : nightEndingOn;
+  const night = nightOf(personId, DateTime.fromISO(day));
   const sentAt = night && hasMeasured(personId, night) && bedsideSentAt(night.end);
   if (!sentAt || night.end <= (deletedUntil.get()[personId] ?? 0)) return undefined;
   return { night, sentAt };
