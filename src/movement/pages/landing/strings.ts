@@ -8,8 +8,8 @@ export const landingTexts = {
   take_movement_title: 'Take another assessment',
   take_movement_due: "It's time to see what has changed.",
   take_movement_due_in: {
-    one: 'Your next one is due tomorrow.',
-    other: 'Your next one is due in {count} days.',
+    one: "For your exercises, it's due tomorrow.",
+    other: "For your exercises, it's due in {count} days.",
   },
   take_movement_button: 'Start',
 
