@@ -71,12 +71,13 @@ interface Value {
 const pointsOf = (values: Value[]) =>
   values.map(({ timeString, value }) => ({ timeString, data: quantity(value) }));
 
-/** Whether the week before has enough nights to tell which skin temperature is usual. */
+/** Whether a band has measured enough of the nights before to tell which temperature is usual. */
 function hasBaseline(personId: string, day: DateTime): boolean {
-  const nights = Array.from({ length: 7 }, (_, days) =>
-    nightOn(personId, day.minus({ days: days + 1 })),
+  const sources = Array.from(
+    { length: 7 },
+    (_, days) => nightOn(personId, day.minus({ days: days + 1 }))?.source,
   );
-  return nights.filter((night) => night).length >= NIGHTS_OF_BASELINE;
+  return sources.filter((one) => one && one !== BEDSIDE_TYPE).length >= NIGHTS_OF_BASELINE;
 }
 
 function nightsOf(personId: string, days: DateTime<true>[]) {
