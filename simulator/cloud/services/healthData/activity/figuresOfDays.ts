@@ -66,17 +66,17 @@ function figuresOf(
   found: Span[],
 ) {
   // What the band measures during a workout is the workout's, unless that was added by hand.
-  const measured = sessions.filter(({ creationType }) => creationType !== 'Manual');
+  const measured = sessions.flatMap((session) => {
+    const figures = bandFiguresOf(session, effortOf(session).timeAt);
+    return figures ? [{ session, figures }] : [];
+  });
+  const isOutside = outside(measured.map(({ session }) => spanOf(session)));
   // The band's epoch may have begun just before the workout.
-  const isEveryday = ({ at, value }: Reading) =>
-    outside(measured.map(spanOf))({ at: at + MINUTE_MS / 2, value });
-  const amountsOf = (some: MeasuredSession[], name: 'calories' | 'steps') =>
-    some.flatMap((session) => {
-      const figure = bandFiguresOf(session, effortOf(session).timeAt)?.[name];
-      return figure ? spread(session, figure.amount, day) : [];
-    });
+  const isEveryday = ({ at, value }: Reading) => isOutside({ at: at + MINUTE_MS / 2, value });
+  const amountsOf = (some: typeof measured, name: 'calories' | 'steps') =>
+    some.flatMap(({ session, figures }) => spread(session, figures[name]?.amount ?? 0, day));
   // The steps of the history's workouts are among the band's.
-  const led = measured.filter(({ activitySessionOrigin }) => activitySessionOrigin);
+  const led = measured.filter(({ session }) => session.activitySessionOrigin);
   const band = {
     ...worn,
     heartRates: worn.heartRates.filter(isEveryday),
@@ -93,9 +93,7 @@ function figuresOf(
   const inWorkouts = (intensity: Intensity) =>
     sessions.reduce((sum, session) => sum + effortOf(session).pointsAt(intensity), 0);
 
-  const inTraining = sessions.flatMap(
-    (session) => bandFiguresOf(session, effortOf(session).timeAt)?.heartRateGraph.dataPoints ?? [],
-  );
+  const inTraining = measured.flatMap(({ figures }) => figures.heartRateGraph.dataPoints);
   const readings = {
     steps: [...band.steps, ...amountsOf(led, 'steps')],
     calories: band.calories,
