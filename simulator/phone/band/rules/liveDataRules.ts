@@ -1,5 +1,5 @@
 import type { Report, Rules, Upcoming } from '../BandEvent';
-import { pulseAt } from '../BandState';
+import { isMeasuring, pulseAt } from '../BandState';
 import { encodeLiveSamples } from '../encodeLiveSamples';
 
 const STREAM_SECONDS = 60;
@@ -26,7 +26,7 @@ export const liveDataRules = {
   },
 
   secondPassed(band, _, { now }) {
-    const { live, isWorn } = band;
+    const { live } = band;
     if (!live) return {};
 
     const secondsRun = live.secondsRun + 1;
@@ -42,7 +42,7 @@ export const liveDataRules = {
     return {
       set: { live: { ...live, secondsRun, secondsLeft } },
       schedule: { live: nextSecond() },
-      report: isWorn ? [sample] : [],
+      report: isMeasuring(band) ? [sample] : [],
       next: secondsLeft === 0 ? [{ type: 'liveDataEnded' }] : [],
     };
   },
