@@ -93,7 +93,7 @@ journey('An early plan goes from its questions to a counted workout', CLOSED, as
   await press(visit, 'Close');
   await press(visit, /^Workout 1/);
   await beginWorkoutFilm(visit);
-  await spend(visit, 12);
+  await spend(visit, 30);
   const countWorkouts = () =>
     simulate(
       ({ simulatedRecommendations }) =>

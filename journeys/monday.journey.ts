@@ -52,7 +52,10 @@ async function readFeed(visit: Visit): Promise<string> {
 async function seeFirstHome(visit: Visit) {
   const { screenshot } = visit;
   await onboarding.seeHome(visit, 'Noor');
-  await stepsTile(visit).getByText('0', { exact: true }).waitFor();
+  // Whoever wears the band takes a few steps of their own meanwhile.
+  await stepsTile(visit)
+    .getByText(/^\d{1,2}$/)
+    .waitFor();
   await screenshot('first home');
   // The card comes once the service has said that there is no plan.
   await scrollToCard(visit, planCard(visit));
