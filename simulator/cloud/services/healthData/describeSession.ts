@@ -2,7 +2,7 @@ import { DateTime } from 'luxon';
 
 import { bandFiguresOf } from './activity/bandFiguresOf';
 import { describeCheckIn } from './activity/describeCheckIn';
-import { measuredPart, type MeasuredSession } from './activity/measuredPart';
+import { measuredPart, timesOf, type MeasuredSession } from './activity/measuredPart';
 import { pointsFor, type Intensity } from './activityPoints';
 import type { StoredSession } from './sessionStore';
 import { readMovements } from './slices/workoutMovements';
@@ -25,18 +25,6 @@ function sharesOf(subtype: string) {
 
 const duration = (amount: number) => ({ amount, unit: 'Duration_Milliseconds' });
 const score = (amount: number) => ({ amount, unit: 'Scalar' });
-
-/** The session's times. Only the part of a pause that lies within the session counts. */
-function timesOf({ startTime, endTime, activityPause }: StoredSession) {
-  const [start, end] = [Date.parse(startTime), Date.parse(endTime)];
-  const within = (time: string | null) =>
-    time === null ? end : Math.min(end, Math.max(start, Date.parse(time)));
-  const paused = (activityPause ?? []).reduce(
-    (sum, pause) => sum + within(pause.pauseEndTime) - within(pause.pauseStartTime),
-    0,
-  );
-  return { total: end - start, active: Math.max(0, end - start - paused) };
-}
 
 /** How long a workout was at each intensity, and what that earns. */
 export function effortOf(session: MeasuredSession) {
