@@ -14,6 +14,7 @@ import {
   PageFallbacksContext,
   usePageEvent,
   usePageHandle,
+  usePageParams,
   type PageFallbacks,
 } from '..';
 import {
@@ -162,6 +163,20 @@ test("a workflow's first page may move on while it mounts", () => {
   take(open('Workflow'));
 
   expect(whereAmI()).toBe('Feed: FeedPageRoute, Workflow: Second');
+});
+
+test("a tab's first page may clear its parameters and open another page while it mounts", () => {
+  function Asking() {
+    const isAsked = Object.hasOwn(usePageParams(), 'wish');
+    useEffect(() => {
+      if (isAsked) inOneTurn(open('SettingsPage', {}), open('A'))();
+    }, [isAsked]);
+    return null;
+  }
+  startSmallApplication({ pages: { SettingsPage: { screen: Asking } } });
+  take(open('SettingsPage', { wish: true }));
+
+  expect(whereAmI()).toBe('Settings: SettingsPage, A');
 });
 
 test('opening a page draws it once, and not the page beneath', () => {

@@ -44,12 +44,17 @@ function LegacyTree(props: LegacyNavigationContainerProps) {
   const { tabs = [], pages = {}, deepLinkMaps = [], initialState, children } = props;
   const [container] = useState(() => createNavigationContainerRef<ParamListBase>());
   const lastState = useRef<NavigationState>(undefined);
+  const drawnState = useRef<unknown>(undefined);
 
   const register = useEffectEvent(() => {
     const deepLinkMap = mergeDeepLinkMaps(coreDeepLinkMap, ...deepLinkMaps);
     return setV2Navigator({ container, tabs, pages, deepLinkMap });
   });
   useLayoutEffect(() => register(), []);
+  useLayoutEffect(
+    () => container.addListener('state', ({ data }) => void (drawnState.current = data.state)),
+    [container],
+  );
 
   function onReady() {
     lastState.current = container.getRootState();
@@ -60,7 +65,9 @@ function LegacyTree(props: LegacyNavigationContainerProps) {
   function onStateChange(state: NavigationState | undefined) {
     onV2NavigationStateChange(lastState.current, state);
     lastState.current = state;
-    noteLegacyTreeDrawn(container);
+    // If the state has changed again since that drawing, another one follows. Before it, a navigator
+    // would undo the next call.
+    if (drawnState.current === container.getState()) noteLegacyTreeDrawn(container);
   }
 
   // This isn't a second `NavigationContainer`, as that would handle the back button separately.
