@@ -75,7 +75,7 @@ export const landingStrings = {
   score_info_how_to_earn_description_0:
     'Wear your band and move. It tells from your heart rate and your movement how hard you work.',
   score_info_how_to_earn_description_1:
-    'A minute of intense activity earns two points, a minute of moderate activity one. Light activity adds up slowly over the day.',
+    'A minute of intense activity earns two points, a minute of moderate activity one. Your steps and light activity add up slowly over the day.',
   score_info_how_to_earn_description_2:
     'Sitting for many hours takes a few points away. Getting up now and then keeps them.',
   score_info_how_to_earn_digital_only_description:
