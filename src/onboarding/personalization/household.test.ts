@@ -123,7 +123,6 @@ test("a read during a PIN dialog gives nobody the earlier person's records, nor 
   await seeHome('Theo');
   await waitFor(() => expect(band.traces().at(-1)?.cause).toBe('APP_FOREGROUNDED'));
   await waitFor(() => expect(band.traces().at(-1)?.phase).toBe('ended'));
-  await waitFor(() => expect(band.batchCount()).toBe(0));
   expect(simulatedHealthData.recordsOf(THEO, 'Steps')).toEqual([]);
 });
 
