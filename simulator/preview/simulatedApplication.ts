@@ -44,8 +44,8 @@ function startAgain() {
 }
 
 /**
- * Changes the clock while the phone lies in a pocket. The application's timers don't jump with it, so in
- * front the application would miss midnight, and go on showing the old day.
+ * Changes the clock while the phone lies in a pocket. The application's timers don't jump with it,
+ * so in front it would miss midnight, and go on showing the old day.
  */
 function changeClock(change: () => void) {
   const isInFront = running.get() && appState.current() === 'active';

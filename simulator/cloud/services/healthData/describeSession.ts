@@ -2,7 +2,7 @@ import { DateTime } from 'luxon';
 
 import { bandFiguresOf } from './activity/bandFiguresOf';
 import { describeCheckIn } from './activity/describeCheckIn';
-import { measuredPart, timesOf, type MeasuredSession } from './activity/measuredPart';
+import { activeTimeOf, measuredPart, type MeasuredSession } from './activity/measuredPart';
 import { pointsFor, type Intensity } from './activityPoints';
 import type { StoredSession } from './sessionStore';
 import { readMovements } from './slices/workoutMovements';
@@ -25,6 +25,11 @@ function sharesOf(subtype: string) {
 
 const duration = (amount: number) => ({ amount, unit: 'Duration_Milliseconds' });
 const score = (amount: number) => ({ amount, unit: 'Scalar' });
+
+function timesOf(session: StoredSession) {
+  const [start, end] = [Date.parse(session.startTime), Date.parse(session.endTime)];
+  return { total: end - start, active: activeTimeOf(session, start, end) };
+}
 
 /** How long a workout was at each intensity, and what that earns. */
 export function effortOf(session: MeasuredSession) {

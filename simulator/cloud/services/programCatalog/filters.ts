@@ -1,6 +1,6 @@
 import type { Content, Domain } from './content/Content';
 import { contents } from './content/contents';
-import { inWords } from './content/recipes';
+import { inWords, TOTAL_TIMES } from './content/recipes';
 import { isNew } from './toCard';
 import { isOffered } from './withdrawn';
 
@@ -64,22 +64,12 @@ const TITLES: Partial<Record<string, string>> = {
 };
 
 const LABELS: Partial<Record<string, string>> = {
+  ...Object.fromEntries(TOTAL_TIMES.map(([time, name]) => [name, `${time} min`])),
+  ONE_HOUR: '1 h',
+  GREATER_THAN_ONE_HOUR: 'Over 1 h',
   AI_WORKOUT: 'With the camera',
   CHECK_IN_WORKOUT: 'Check-in',
   EXCLUDES_RED_MEAT: 'No red meat',
-};
-
-/** Total times from the shortest on. */
-const TIMES: Partial<Record<string, string>> = {
-  FIVE: '5 min',
-  TEN: '10 min',
-  FIFTEEN: '15 min',
-  TWENTY: '20 min',
-  TWENTY_FIVE: '25 min',
-  THIRTY: '30 min',
-  FORTY_FIVE: '45 min',
-  ONE_HOUR: '1 h',
-  GREATER_THAN_ONE_HOUR: 'Over 1 h',
 };
 
 /** Filters whose values are names, such as "Middle Eastern". */
@@ -96,7 +86,7 @@ export const toText = (key: string) =>
 
 function labelOf(type: string, value: string): string {
   if (type === 'IMPACT') return value;
-  return LABELS[value] ?? TIMES[value] ?? (OF_NAMES.includes(type) ? inWords : toText)(value);
+  return LABELS[value] ?? (OF_NAMES.includes(type) ? inWords : toText)(value);
 }
 
 /** All filter types that these contents have, in the order in which they first come up. */
@@ -114,7 +104,7 @@ const valuesOf = (some: readonly Content[], type: string) => [
  * nothing is disabled.
  */
 function buttonListOf(some: readonly Content[], type: string, params: readonly FilterParam[]) {
-  const times = Object.keys(TIMES);
+  const times: string[] = TOTAL_TIMES.map(([, name]) => name);
   const values = valuesOf(some, type).toSorted((a, b) => times.indexOf(a) - times.indexOf(b));
   const chosen = params.filter((param) => keyOf(param.type) === type).map(({ value }) => value);
   const isChosen = (value: string) => chosen.some((one) => keyOf(one) === keyOf(value));

@@ -40,8 +40,8 @@ const criteria = {
 };
 
 /**
- * Recommends a week: the workouts, the last of which is a check-in, a day of rest, and a workout that
- * nobody can use. Who trains once a week may choose between a workout and the check-in.
+ * Recommends a week: the workouts, the last of which is a check-in, a day of rest, and a workout
+ * that nobody can use. Who trains once a week may choose between a workout and the check-in.
  */
 function recommendWeek(plan: Plan, planWeek: number) {
   const idOf = (place: number) => `${plan.id}-week-${planWeek}-${place}`;

@@ -103,6 +103,13 @@ function withRecordings(memory: Memory, recordings: Recording[], wearer?: string
   return { ...memory, batches: [...memory.batches, ...added], batchesMade };
 }
 
+/** A workout's epochs have no steps: the service counts those by its kind. */
+const epochsInTraining = (band: BandState, span: { start: number; end: number }): Epoch[] =>
+  splitIntoEpochs({ ...span, steps: 0 }).map((epoch) => ({
+    ...epoch,
+    heartRate: pulseAt(band, epoch.start),
+  }));
+
 /**
  * The memory with all batches that are due by now. This writes nothing. A workout is recorded up to
  * this moment, and the wearer's day in whole epochs.
@@ -113,12 +120,8 @@ function caughtUp(identity: BandIdentity, band = readBand(identity)): Memory {
   if (!span || !wearer) return memoryOf(identity);
 
   const [before, ...worn] = epochsBetween(wearer, localTime(span.start - EPOCH_MS), span.end);
-  // A workout's epochs have no steps: the service counts those by its kind.
-  const trained = splitIntoEpochs({ ...span, steps: 0 }).map((epoch) => ({
-    ...epoch,
-    heartRate: pulseAt(band, epoch.start),
-  }));
-  const recordings = cutIntoBatches(span.origin, isTraining(band) ? trained : worn, before);
+  const epochs = isTraining(band) ? epochsInTraining(band, span) : worn;
+  const recordings = cutIntoBatches(span.origin, epochs, before);
   return { ...withRecordings(memoryOf(identity), recordings, wearer), madeUntil: span.end };
 }
 

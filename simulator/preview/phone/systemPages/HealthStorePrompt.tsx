@@ -1,24 +1,14 @@
 import { simulatedPhone } from '#simulator/phone';
 
 import { displayName } from '../../../../app.json';
-import { SystemSheet } from './SystemSheet';
+import { ConsentSheet } from './ConsentSheet';
 
 export function HealthStorePrompt() {
-  const { prompt } = simulatedPhone.healthStore;
-  if (!prompt.isOpen()) return null;
-
+  const { answer, isOpen } = simulatedPhone.healthStore.prompt;
+  if (!isOpen()) return null;
   return (
-    <SystemSheet title={`Allow ${displayName} to use your health data?`}>
+    <ConsentSheet title={`Allow ${displayName} to use your health data?`} answer={answer}>
       <p>A real iPhone has a switch here for each kind of data.</p>
-      <p>You can change this later in the phone’s settings.</p>
-      <footer>
-        <button type="button" onClick={() => prompt.answer(false)}>
-          Don’t allow
-        </button>
-        <button type="button" onClick={() => prompt.answer(true)}>
-          Allow
-        </button>
-      </footer>
-    </SystemSheet>
+    </ConsentSheet>
   );
 }

@@ -2,6 +2,7 @@ import type { AndroidPermission } from '#native';
 import { simulatedPhone } from '#simulator/phone';
 
 import { displayName } from '../../../../app.json';
+import { ConsentSheet } from './ConsentSheet';
 import { SystemSheet } from './SystemSheet';
 
 const SUBJECTS: Record<AndroidPermission, string> = {
@@ -18,30 +19,36 @@ const SUBJECTS: Record<AndroidPermission, string> = {
   'android.permission.WRITE_EXTERNAL_STORAGE': 'your photos',
 };
 
+const describeSubjects = (asked: readonly AndroidPermission[]) =>
+  new Intl.ListFormat('en').format(new Set(asked.map((permission) => SUBJECTS[permission])));
+
 export function PermissionPage() {
   const { answer, question } = simulatedPhone.permissions.prompt;
   const asked = question();
   if (!asked) return null;
 
-  const isIphone = simulatedPhone.platform.current().name === 'ios';
-  const isBluetoothOnIphone = isIphone && asked.includes('android.permission.BLUETOOTH_SCAN');
-  const subjects = isBluetoothOnIphone
-    ? ['Bluetooth']
-    : new Set(asked.map((permission) => SUBJECTS[permission]));
+  if (simulatedPhone.platform.current().name === 'ios') {
+    const isBluetooth = asked.includes('android.permission.BLUETOOTH_SCAN');
+    const subject = isBluetooth ? 'Bluetooth' : describeSubjects(asked);
+    return (
+      <ConsentSheet
+        title={`Allow ${displayName} to access ${subject}?`}
+        answer={(isAllowed) => answer(isAllowed ? 'granted' : 'denied')}
+      />
+    );
+  }
+
   return (
     <SystemSheet title="Permission">
       <p>
-        Allow {displayName} to access {new Intl.ListFormat('en').format(subjects)}?
+        Allow {displayName} to access {describeSubjects(asked)}?
       </p>
       <footer>
-        {!isIphone && (
-          <button type="button" onClick={() => answer('never_ask_again')}>
-            Never
-          </button>
-        )}
+        <button type="button" onClick={() => answer('never_ask_again')}>
+          Never
+        </button>
         <button type="button" onClick={() => answer('denied')}>
-          {/* An iPhone asks only once. */}
-          {isIphone ? 'Don’t allow' : 'Not now'}
+          Not now
         </button>
         <button type="button" onClick={() => answer('granted')}>
           Allow

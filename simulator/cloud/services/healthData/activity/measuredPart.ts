@@ -11,8 +11,6 @@ export interface MeasuredSession extends StoredSession {
   shares?: Record<Intensity, number>;
 }
 
-const isoOf = (time: number) => new Date(time).toISOString();
-
 /** How far the person's band has told how they moved up to `end`. It may have been off by then. */
 function measuredUntil(personId: string, end: number): number {
   return recordsOf(personId, 'ActivityIntensityDuration')
@@ -23,26 +21,26 @@ function measuredUntil(personId: string, end: number): number {
     );
 }
 
-/** The session's times. Only the part of a pause that lies within the session counts. */
-export function timesOf({ startTime, endTime, activityPause }: StoredSession) {
-  const [start, end] = [Date.parse(startTime), Date.parse(endTime)];
+/** How long the workout ran between these times. Only the part of a pause that lies there counts. */
+export function activeTimeOf({ activityPause }: StoredSession, start: number, end: number): number {
   const within = (time: string | null) =>
     time === null ? end : Math.min(end, Math.max(start, Date.parse(time)));
   const paused = (activityPause ?? []).reduce(
     (sum, pause) => sum + within(pause.pauseEndTime) - within(pause.pauseStartTime),
     0,
   );
-  return { total: end - start, active: Math.max(0, end - start - paused) };
+  return Math.max(0, end - start - paused);
 }
 
 function measuresOf(personId: string, session: StoredSession, start: number, end: number) {
-  // Each reading holds until the next one. Those of a pause don't count.
-  const timeFrom = (at: number, until = end) =>
-    timesOf({ ...session, startTime: isoOf(at), endTime: isoOf(until) }).active;
   const heartRates = recordsOf(personId, 'HeartRate')
     .map((record) => ({ at: Date.parse(record.startTime), value: Number(record.amount) }))
     .filter(({ at }) => at >= start && at < end)
-    .map((reading, index, all) => ({ ...reading, time: timeFrom(reading.at, all[index + 1]?.at) }))
+    // Each reading holds until the next one. Those of a pause don't count.
+    .map((reading, index, all) => ({
+      ...reading,
+      time: activeTimeOf(session, reading.at, all[index + 1]?.at ?? end),
+    }))
     .filter(({ time }) => time > 0);
   if (heartRates.length === 0) return {};
 
@@ -66,5 +64,6 @@ export function measuredPart(personId: string, session: StoredSession): Measured
 
   const [start, last] = [Date.parse(session.startTime), Date.parse(session.endTime)];
   const end = Math.max(start, Math.min(last, measuredUntil(personId, last)));
-  return { ...session, ...measuresOf(personId, session, start, end), endTime: isoOf(end) };
+  const endTime = new Date(end).toISOString();
+  return { ...session, ...measuresOf(personId, session, start, end), endTime };
 }

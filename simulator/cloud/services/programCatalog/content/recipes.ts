@@ -68,7 +68,7 @@ const MAIN_INGREDIENTS: readonly (readonly [value: string, ...names: string[]])[
 ];
 
 /** Total times to choose from. A recipe gets the first that is long enough. */
-const TOTAL_TIMES = [
+export const TOTAL_TIMES = [
   [5, 'FIVE'],
   [10, 'TEN'],
   [15, 'FIFTEEN'],
