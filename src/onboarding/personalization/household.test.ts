@@ -5,7 +5,7 @@ import { beforeEach, expect, test } from 'vitest';
 import { gatesOf, simulatedHealthData } from '#simulator/cloud';
 import { addPerson, greetingOf } from '#simulator/people';
 import { simulatedPhone } from '#simulator/phone';
-import { seeHome } from '#simulator/testing';
+import { openPage, seeHome } from '#simulator/testing';
 
 import { choosePerson, find, goBack, next, press, start } from './personalization.fixtures';
 
@@ -25,8 +25,9 @@ async function backOut() {
 }
 
 /** Starts on Maya's home after her session has expired, and opens the last profile page. */
-async function openProfile() {
+async function openProfile(lookAround = async () => {}) {
   await start(greetingOf('Maya'));
+  await lookAround();
   pool.endSession();
   const { navigateToOOBE } = await import('#onboarding/entry');
   await act(() => navigateToOOBE('ADD_OR_CHANGE_DEVICE'));
@@ -45,8 +46,8 @@ async function chooseTheoByHand() {
 }
 
 /** Chooses Theo directly, with the same result. */
-async function chooseTheo() {
-  await openProfile();
+async function chooseTheo(lookAround?: () => Promise<void>) {
+  await openProfile(lookAround);
   const { choosePerson } = await import('#onboarding/progress');
   await act(() => choosePerson({ id: THEO, name: 'Theo' }));
 }
@@ -109,6 +110,25 @@ test.each<[string, 'Maya' | 'Theo', (typeof pool.standings)[number], () => unkno
 
   await backOut();
   await seeHome(name);
+});
+
+test('the next person finds no page that was left open in a tab', async () => {
+  pool.setStanding(THEO, 'verified');
+  await chooseTheo(async () => {
+    await openPage('RiDezSearchPage');
+    fireEvent.change(await screen.findByRole('textbox'), { target: { value: 'back pain' } });
+    await press('Settings', 'tab');
+    await openPage('ProfilePage');
+    await find('Profile');
+  });
+  await enterCode();
+  await find('Choose your device');
+
+  await backOut();
+  await find('Settings');
+  await press('Home', 'tab');
+  await seeHome('Theo');
+  expect(screen.queryByDisplayValue('back pain')).toBeNull();
 });
 
 test("a read during a PIN dialog gives nobody the earlier person's records, nor does the next sync", async () => {

@@ -2,6 +2,7 @@ import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import { createContext, use, type ReactNode } from 'react';
 
 import { homeTabBarProps } from '#core/navigation';
+import { usePersonChanges } from '#platform/authentication';
 
 import { HomeTabBar } from './HomeTabBar';
 
@@ -13,6 +14,11 @@ const Tabs = createBottomTabNavigator();
  */
 export const TabScreensContext = createContext<ReactNode>(null);
 
+/**
+ * The tabs. When the person changes, each begins anew with its first page, as open pages may still
+ * show or store something of the person before. What covers the tabs stays, such as the onboarding
+ * in which the person was chosen.
+ */
 export function HomeTabBarNavigatorFeed() {
   return (
     <Tabs.Navigator
@@ -20,7 +26,7 @@ export function HomeTabBarNavigatorFeed() {
       screenOptions={{ headerShown: false }}
       tabBar={(props) => <HomeTabBar {...props} />}
     >
-      {use(TabScreensContext)}
+      <Tabs.Group navigationKey={String(usePersonChanges())}>{use(TabScreensContext)}</Tabs.Group>
     </Tabs.Navigator>
   );
 }
