@@ -25,6 +25,13 @@ test.for([
   expect(found.serialNumber).toBeUndefined();
 });
 
+test('an iPhone that answers nothing answers null, as Android does', async () => {
+  const getCurrentPersonId = async () => undefined;
+  Object.assign(NativeModules, { Authentication: { getCurrentPersonId } });
+
+  expect(await Object(findShellModule('Authentication')).getCurrentPersonId()).toBeNull();
+});
+
 test('a shell that lacks a module may still send its events, and the log names it', () => {
   const listener = vi.fn<() => void>();
   expect(findShellModule('Teleporter')).toBeUndefined();

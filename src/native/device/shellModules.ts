@@ -3,10 +3,12 @@ import { NativeModules } from 'react-native';
 const found = new Map<string, object>();
 
 /**
- * Makes constants readable as plain properties. Older modules have them in this form, but those
- * whose native side is generated from a contract only have `getConstants()`.
+ * Adapts a module to its contract. Constants become plain properties: older modules have them in
+ * this form, but those whose native side is generated from a contract only have `getConstants()`.
+ * Functions answer null for "none", as on Android: on iOS, a promise without a value gives
+ * undefined.
  */
-function withConstants(module: object): object {
+function adaptModule(module: object): object {
   let constants: object | undefined;
   function readConstants(): object {
     const read: unknown = Reflect.get(module, 'getConstants');
@@ -17,7 +19,14 @@ function withConstants(module: object): object {
   return new Proxy(
     {},
     {
-      get: (_target, member) => Reflect.get(module, member) ?? Reflect.get(readConstants(), member),
+      get(_target, member) {
+        const own: unknown = Reflect.get(module, member) ?? Reflect.get(readConstants(), member);
+        if (typeof own !== 'function') return own;
+        return (...given: unknown[]): unknown => {
+          const answer: unknown = Reflect.apply(own, module, given);
+          return answer instanceof Promise ? answer.then((value) => value ?? null) : answer;
+        };
+      },
     },
   );
 }
@@ -29,9 +38,9 @@ export function findShellModule(name: string): object | undefined {
 
   const module: unknown = NativeModules[name];
   if (typeof module !== 'object' || module === null) return undefined;
-  const readable = withConstants(module);
-  found.set(name, readable);
-  return readable;
+  const adapted = adaptModule(module);
+  found.set(name, adapted);
+  return adapted;
 }
 
 /** Logs failures that the application's own log can't handle. Never throws, like that log. */
