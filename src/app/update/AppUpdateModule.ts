@@ -54,7 +54,12 @@ const checkAndNotify = measured('checkAndNotify')(async ({ isUrgent = false } = 
   if (isCoolingDown && !isUrgent) return;
 
   lastAttemptAt = Date.now();
-  prompt.show(await checkIfUpdateIsRequired());
+  const status = await checkIfUpdateIsRequired();
+  // A required update would cover the buttons that end a running workout, so it waits for the end.
+  if (status === 'REQUIRED_UPDATE') {
+    await (await import('#live-workout/engine')).untilNoWorkoutRuns();
+  }
+  prompt.show(status);
 });
 
 export const AppUpdateModule = { checkAndNotify, checkIfUpdateIsRequired, openURL };

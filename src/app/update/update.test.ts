@@ -1,11 +1,11 @@
-import { waitFor } from '@testing-library/react';
+import { fireEvent, screen, waitFor } from '@testing-library/react';
 import { Alert } from 'react-native';
 import { beforeEach, expect, test, vi } from 'vitest';
 
 import { ONE_HOUR_MS } from '#platform/utilities';
 import { simulatedAppUpdate, simulatedCloud } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
-import { startApplication } from '#simulator/testing';
+import { openPage, startApplication } from '#simulator/testing';
 
 import { findHome } from '../app.fixtures';
 
@@ -85,6 +85,23 @@ test.each([
     expect(metrics.values('force_upgrade_click', 'Counter')).toEqual([1]);
   },
 );
+
+test('a required update waits until a running workout has ended', async () => {
+  await startUntilChecked('NO_UPDATE');
+  simulatedAppUpdate.setStatus('REQUIRED_UPDATE');
+  await openPage('LiveWorkoutOngoingSessionPage', { sessionSubtype: 'Running' });
+  const pause = await screen.findByRole('button', { name: 'Pause' });
+  vi.setSystemTime(Date.now() + ONE_HOUR_MS);
+  await leaveAndReturn();
+  band.setFirmware(121);
+  band.dropConnection();
+  await pass(5000);
+  expect(alerts.count()).toBe(0);
+
+  fireEvent.click(pause);
+  fireEvent.click(await screen.findByRole('button', { name: 'End workout' }));
+  await waitFor(() => expect(alerts.count()).toBe(1));
+});
 
 test('a required update stays on a phone without an app store', async () => {
   links.setCanOpen('market', false);
