@@ -6,7 +6,13 @@ import * as v from 'valibot';
 
 import { homePageLog } from '#home/feed';
 import { Authentication, createPersonMemory, createPersonRecord } from '#platform/authentication';
-import { createSerialQueue, describeError, ONE_SECOND_MS, timeout } from '#platform/utilities';
+import {
+  createSerialQueue,
+  describeError,
+  ONE_SECOND_MS,
+  retry,
+  timeout,
+} from '#platform/utilities';
 
 export const SELECTED_PINNED_METRICS_CACHE_KEY = 'RivuzeHomePage.selectedPinnedMetrics';
 
@@ -21,14 +27,8 @@ const choice = createPersonMemory<readonly string[] | undefined>(() => undefined
 const changes = new Subject<void>();
 const inTurn = createSerialQueue();
 
-const readChoice = async (): Promise<readonly string[]> => (await record.read()) ?? [];
-
-function readChoiceOrNone(): Promise<readonly string[]> {
-  return timeout(inTurn(readChoice), READ_LIMIT_MS).catch((error: unknown) => {
-    homePageLog.error(`[pinnedMetrics] The chosen tiles are unknown: ${describeError(error)}`);
-    return [];
-  });
-}
+const readChoice = (): Promise<readonly string[]> =>
+  retry(() => inTurn(async () => (await record.read()) ?? []));
 
 async function learnChoice(ask: () => Promise<readonly string[]>): Promise<void> {
   await choice.load(ask, (tileIds) => tileIds);
@@ -65,9 +65,17 @@ function followChoice(redraw: () => void): () => void {
   return () => subscription.unsubscribe();
 }
 
+/** Reads the stored choice. The tiles wait a moment for it, and also follow one that comes later. */
 function restoreChoice(): void {
-  // This fails only if the person has changed meanwhile, and then the choice is read again.
-  if (!choice.get()) learnChoice(readChoiceOrNone).catch(() => {});
+  if (choice.get()) return;
+
+  const reading = readChoice();
+  const inTime = timeout(reading, READ_LIMIT_MS).catch((error: unknown) => {
+    homePageLog.error(`[pinnedMetrics] The chosen tiles are unknown: ${describeError(error)}`);
+    return [];
+  });
+  // After a change of person both fail, and the next person's choice is read.
+  for (const answer of [inTime, reading]) learnChoice(() => answer).catch(() => {});
 }
 
 /**

@@ -95,6 +95,16 @@ test.each([
   await expectTiles(names);
 });
 
+test('a choice that the storage gives late still counts', async () => {
+  storeChoice('pulse');
+  const stop = simulatedPhone.steps.stopAfter(PLACE);
+  await showTiles();
+  await expectTiles(FIRST_FOUR);
+
+  stop.goOn();
+  await expectTiles(['Pulse']);
+});
+
 test('no other tile stands in for a chosen one that may still come', async () => {
   storeChoice('pulse');
   const { manager, container } = await showTiles({ hanging: 'Pulse' });
