@@ -58,7 +58,7 @@ test('both collect anew when the experience turns to or from "C"', async () => {
   await waitFor(() => expect(app.collections()).toEqual([1, 1]));
 
   const seen = [];
-  for (const treatment of ['T1', 'C', 'T2', 'T1']) {
+  for (const treatment of ['T1', 'C', 'T2', 'T1', null]) {
     simulatedPhone.gates.setTreatment(FEATURE, treatment);
     await app.refreshFeatureTreatments('all');
     await waitFor(() => expect(app.homePageManager.getSnapshot().phase).toBe('collected'));
@@ -69,6 +69,7 @@ test('both collect anew when the experience turns to or from "C"', async () => {
   expect(seen).toEqual([
     [1, 1, undefined],
     [2, 2, 'C'],
+    [3, 3, 'T2'],
     [3, 3, 'T2'],
     [3, 3, 'T2'],
   ]);

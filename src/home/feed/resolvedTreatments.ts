@@ -19,9 +19,10 @@ function isExperienceLocked(): boolean {
 
 /** Keeps the treatments from now on, and tells when the device-based experience comes or goes. */
 export function followTreatments(onExperienceTurned: () => void): void {
-  addFeatureNotificationHandler(ALL_FEATURES, ({ featureName, treatment }) => {
+  addFeatureNotificationHandler(ALL_FEATURES, ({ featureName, treatment, isWithdrawn }) => {
     const wasLocked = isExperienceLocked();
-    treatments.set({ ...treatments.get(), [featureName]: treatment });
+    // A withdrawn feature is missing, as after the next start. As "C", it would take cards away.
+    treatments.set({ ...treatments.get(), [featureName]: isWithdrawn ? undefined : treatment });
     // Called a moment later, as the other treatments of the same answer are still being told.
     if (isExperienceLocked() !== wasLocked) void Promise.resolve().then(onExperienceTurned);
   });
