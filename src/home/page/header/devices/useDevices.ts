@@ -11,7 +11,7 @@ import {
 } from '#connectivity/devices';
 import { defaultPreferredDevice } from '#home/device-onboarding';
 import { homePageLog, homePageMetrics } from '#home/feed';
-import { useObservable } from '#platform/utilities';
+import { retry, useObservable } from '#platform/utilities';
 
 export type DeviceList = readonly DeviceIdentifier[];
 
@@ -35,10 +35,9 @@ async function getAllDevices(): Promise<DeviceList> {
   return devices;
 }
 
-// The recorder logs and counts a load that fails, and the list stays as it was.
-const load = defer(homePageMetrics.decorateAsync('GetAllDevices')(getAllDevices)).pipe(
-  catchError(() => EMPTY),
-);
+// The recorder logs and counts a load that fails. After some attempts the list stays as it was.
+const loadDevices = homePageMetrics.decorateAsync('GetAllDevices')(getAllDevices);
+const load = defer(() => retry(loadDevices)).pipe(catchError(() => EMPTY));
 
 const deviceLists = defer(() => getChannel(DeviceChangeEventConverter).receive()).pipe(
   startWith(undefined),
