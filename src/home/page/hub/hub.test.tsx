@@ -66,6 +66,16 @@ test('cards that were collected before the hub was opened are loaded again', asy
   await waitFor(() => expect(domains.loads().at(-1)?.request.origin).toBe('device-sync'));
 });
 
+test('a hub that is first opened during a sync shows its cards, and not that there are none', async () => {
+  setSyncing(true);
+  const { manager, show } = prepare(1);
+  await show();
+
+  await waitFor(() => expect(manager.getSnapshot().phase).toBe('collected'));
+  expect(screen.queryByText('No health data yet')).toBeNull();
+  await screen.findByTestId('pct://walking/hub1');
+});
+
 test('bars while the domains are asked; without a card it says what will be here', async () => {
   const { domains, manager, show } = prepare(1);
   domains.setTrouble('Walking', 'hangs');

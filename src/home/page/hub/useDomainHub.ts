@@ -78,5 +78,7 @@ export function useDomainHub(manager: PresentableDataManager): readonly Row[] {
   const items = usePresentableData(manager, BUILDERS);
   useDomainHubRefreshMetrics(isRefreshing, items);
 
-  return useFrozenValue(!isRefreshing, items);
+  const shown = useFrozenValue(!isRefreshing, items);
+  // A hub that is first opened during a sync has no cards to keep, and would say that it's empty.
+  return shown.length > 0 ? shown : items;
 }
