@@ -67,11 +67,13 @@ export function usePlanSection(
   const isLeft = useAppState() === 'background';
   const admitted = useFrozenValue(isOpen || isLeft, isOpen ? items : NO_ITEMS);
 
+  // A reload brings the same cards as new objects, which aren't counted again.
+  const keys = items.map(({ key }) => key).join();
   useEffect(() => {
     if (!isOpen) return;
     section.recordCount(items.length);
     homePageLog.info(`[${section.slotType}] ${section.logNames.items} length is ${items.length}`);
-  }, [section, items, isOpen]);
+  }, [section, items.length, keys, isOpen]);
 
   return useMemo(() => {
     const { slotType, title } = section;

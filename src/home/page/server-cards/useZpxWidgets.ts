@@ -44,7 +44,7 @@ export function useZpxWidgets(request: PlacementRequest | undefined) {
   const onEnded = useEffectEvent(() => request && recordOutcome(request, error));
   useEffect(() => {
     if (loadingState !== LoadingState.Loading) onEnded();
-  }, [loadingState]);
+  }, [loadingState, error]);
 
   const endState = error ? 'failed' : 'gone';
   /** The state of a widget that isn't among the cards. */
