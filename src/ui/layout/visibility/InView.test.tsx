@@ -4,6 +4,7 @@ import { createRef } from 'react';
 import { ScrollView, type ScrollViewInstance } from 'react-native';
 import { beforeEach, expect, test, vi } from 'vitest';
 
+import { PageFocusContext } from '#platform/analytics';
 import { simulatedPhone } from '#simulator/phone';
 import { InView, withIntersectionObserver } from '#ui/layout';
 
@@ -71,6 +72,29 @@ test('the cards of a carousel are seen only while the carousel is', async () => 
   await scroll('row', { a: { top: 0, left: -200 }, b: { top: 0 } });
   await scroll('page', { row: { top: 400 }, b: { top: 400 } });
   expect(heard).toEqual(['a true', 'a false', 'b true', 'b false']);
+});
+
+test('nothing is seen on a page that another one covers', async () => {
+  places = { page: { top: 0 }, row: { top: 0 }, card: { top: 0 } };
+  const onChange = vi.fn();
+  const draw = (isInFront: boolean) => (
+    <PageFocusContext value={isInFront}>
+      <Scrolling testID="page">
+        <Scrolling testID="row" horizontal>
+          <InView testID="card" onChange={onChange} />
+        </Scrolling>
+      </Scrolling>
+    </PageFocusContext>
+  );
+  const { rerender } = render(draw(false));
+  await settle();
+  expect(onChange).not.toHaveBeenCalled();
+
+  for (const isInFront of [true, false]) {
+    rerender(draw(isInFront));
+    await settle();
+  }
+  expect(onChange.mock.calls).toEqual([[true], [false]]);
 });
 
 test('works in a list that recycles its rows', async () => {

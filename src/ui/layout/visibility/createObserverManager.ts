@@ -100,6 +100,7 @@ export function createObserverManager({
     unobserve: (element) => void registry.delete(element),
     check,
     setInView(isInView) {
+      if (isInView === isContainerInView) return;
       isContainerInView = isInView;
       check();
     },

@@ -1,5 +1,6 @@
 import { use, useEffect, useState } from 'react';
 
+import { PageFocusContext } from '#platform/analytics';
 import { createMetrics, StandardMetricNames } from '#platform/metrics';
 
 import { createObserverManager, type Measurable } from './createObserverManager';
@@ -66,7 +67,13 @@ function createContainerObserver(inView: boolean) {
 export function useIntersectionObserverManager() {
   const enclosing = use(ObserverContext);
   const isNested = enclosing !== windowManager;
-  const [observer] = useState(() => createContainerObserver(!isNested));
+  // Phones report the positions on a covered page as if it were in front.
+  const isInFront = !isNested && use(PageFocusContext);
+  const [observer] = useState(() => createContainerObserver(isInFront));
+
+  useEffect(() => {
+    if (!isNested) observer.manager.setInView(isInFront);
+  }, [isNested, isInFront, observer]);
 
   useEffect(() => {
     const container = observer.getContainer();
