@@ -102,7 +102,7 @@ function openDirectLink(link: ParsedLink, event: AnalyticsEvent, linkTable: Deep
   const handleVersion = required(
     VERSION.get(version),
     'VersionError',
-    `Received an http deep-link with no version or invalid version: ${link.href}`,
+    `Received an http deep-link with no version or invalid version: ${withoutQuery(link.href)}`,
   );
   handleVersion(path.slice(`${version}/`.length), link, event, linkTable);
 }
