@@ -22,7 +22,8 @@ const BivoEventSchema = v.variant('eventType', [
   v.object({
     eventType: v.literal('STOP'),
     bridgeRequestID: v.string(),
-    sessionID: ifReadable(v.string()),
+    /** The workout's id, which may come back in capitals, as iOS writes them. */
+    sessionID: ifReadable(v.pipe(v.string(), v.toLowerCase())),
     /** Whether to answer only after the session's last update. */
     waitForFinalSummary: v.boolean(),
     /** The workout's version, as a decimal number in a text. It's the `sequenceID` of the band's own. */
@@ -48,6 +49,7 @@ export interface AnsweredLiveWorkout {
 
 /** The band's own record of a workout that was started on it. */
 export interface AccessoryFitnessSession {
+  /** The workout's id, perhaps in capitals. */
   sessionUUID: string;
   /**
    * The workout's state. "Idle" means that it has ended, and the other fields are about that
@@ -73,7 +75,7 @@ export interface AccessoryFitnessSession {
 
 export interface AccessoryFitnessSessionState {
   /** Why the band couldn't be asked, such as "NOT_CONNECTED". Its workout may still be running. */
-  errorCode: string | null;
+  errorCode?: string | null;
   /** The band's workout. Null after an error, and if no workout was ever started on the band. */
   fitnessSession: AccessoryFitnessSession | null;
 }

@@ -21,8 +21,8 @@ export type TwirlFeedback = (typeof twirlFeedbacks)[number];
 /**
  * Commands to the camera. The first two search for somebody in the starting pose, in the whole
  * picture or from head to knee, and start the film "preTwirl". If they are repeated, the search
- * starts again and the film continues. The others turn the camera off, and the films arrive a
- * little later.
+ * starts again and the film continues: the feedback is then reported anew, even if it's the same.
+ * The others turn the camera off, and the films arrive a little later.
  */
 export type TwirlCommand =
   | 'startFullBodyDetection'
@@ -71,7 +71,7 @@ const Video = v.object({
   /** The film's file. Undefined if it couldn't be written. */
   uri: ifReadable(v.string()),
   timestamp: v.number(),
-  cameraMetadata: CameraMetadata,
+  cameraMetadata: ifReadable(CameraMetadata),
   sessionMetadata: v.object({
     schemaVersion: v.string(),
     processingMetadata: v.object({ frameCount: v.number(), processedFrames: v.array(v.unknown()) }),
