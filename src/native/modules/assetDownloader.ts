@@ -13,8 +13,9 @@ export interface AssetDownloaderModule {
    */
   downloadAsset(directoryName: string, assetName: string, url: string): Promise<string>;
   /**
-   * The size in bytes that the host announced for the latest download of that name, or null. A
-   * smaller file is incomplete. Some phones don't have this.
+   * The size in bytes that the host announced for the latest download of that name. If it didn't,
+   * this is null, or -1 as in both systems. A smaller file is incomplete. Some phones don't have
+   * this.
    */
   getAnnouncedSize?(directoryName: string, assetName: string): Promise<number | null>;
   assetExist(directoryName: string, assetName: string): Promise<boolean>;

@@ -54,7 +54,8 @@ export interface AuthenticationModule {
 
   /**
    * The current person's id. Null until it's set, and after a sign-out. The phone keeps it after a
-   * restart.
+   * restart, and after the service has ended the session: if the same account signs in again, nobody
+   * has to set up their band anew.
    */
   getCurrentPersonId(): Promise<string | null>;
   /** Changes the current person. From then on, `getAccessToken` returns their token. */

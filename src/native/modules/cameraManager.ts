@@ -33,7 +33,7 @@ export interface CameraFrameInfo {
 export interface CameraManagerModule {
   /** Whether the camera is on. */
   isCameraInitialized(): Promise<boolean>;
-  /** On Android, prepares the next recording, so that it starts without a delay. */
+  /** On Android, prepares the recordings that follow, so that they start without a delay. */
   prepareForRecordVideo(): Promise<void>;
   /**
    * Starts to record, and creates the directory. It rejects when the camera is off or recording

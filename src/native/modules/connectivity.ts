@@ -90,7 +90,10 @@ export interface ConnectivityModule {
   bondAccessory(accessory: Accessory | null): Promise<Accessory>;
   connectAccessory(accessory: Accessory): Promise<void>;
   linkAccessory(accessory: Accessory): Promise<void>;
-  /** Says that the application is ready for the events of its stored band. */
+  /**
+   * Says that the application is ready for the events of its stored band. If it's connected, the phone
+   * reports its information and its microphone's state, as after each connection.
+   */
   onShellReady(accessory: Accessory): Promise<void>;
 
   /** Resets the connection. Nobody calls it yet. */

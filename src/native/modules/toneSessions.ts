@@ -32,6 +32,7 @@ export interface NativeToneSession {
   positivity: number;
   energy: number;
   descriptors: string[];
+  /** The most frequent bin. It's -1 if there is none, as while the analysis is running. */
   peBin: number;
   /** The share of each bin in the conversation. */
   peBinDistribution: number[];

@@ -68,7 +68,9 @@ export interface NativeVideoProps {
   }) => void;
   /** Called when the first picture can show. Android also calls this at each start and pause. */
   onReadyForDisplay?: () => void;
-  /** Called four times a second while the clip is playing. */
+  /** The milliseconds between two calls of `onProgress`. By default, 250. */
+  progressUpdateInterval?: number;
+  /** Called regularly while the clip is playing. */
   onProgress?: (progress: { currentTime: number; playableDuration: number }) => void;
   onBuffer?: (state: { isBuffering: boolean }) => void;
   /**
