@@ -19,6 +19,8 @@ export interface PageMessageProps {
   /** The height of a picture with another canvas. */
   pictureHeight?: number;
   title: string;
+  /** How many lines of the title are shown, if it contains what somebody has typed. */
+  titleLines?: number;
   text?: string;
   /** Content below the text. */
   children?: ReactNode;
@@ -50,7 +52,12 @@ export function PageMessage({ picture: Illustration, title, text, ...props }: Pa
             <Illustration width="100%" height="100%" />
           </PictureSpace>
         )}
-        <RivuzeText role="heading" aria-level={2} style={styles.title}>
+        <RivuzeText
+          role="heading"
+          aria-level={2}
+          numberOfLines={props.titleLines}
+          style={styles.title}
+        >
           {title}
         </RivuzeText>
         {!!text && <RivuzeText style={styles.text}>{text}</RivuzeText>}

@@ -17,6 +17,8 @@ interface RivuzeFullScreenModalProps {
    * this function, nothing closes it.
    */
   onCloseTouch?: () => void;
+  /** Called for the phone's back button instead, by a modal in which one can go back a step. */
+  onSystemBack?: () => void;
   testID?: string;
   /**
    * The content below the header, which doesn't scroll by itself. Its sheets have to be in here.
@@ -29,6 +31,7 @@ export function RivuzeFullScreenModal({
   visible,
   title = '',
   onCloseTouch,
+  onSystemBack = onCloseTouch,
   testID,
   children,
 }: RivuzeFullScreenModalProps) {
@@ -37,7 +40,11 @@ export function RivuzeFullScreenModal({
   }
 
   return (
-    <SheetWindow visible={visible} accessibilityLabel={title || undefined} onRequestClose={close}>
+    <SheetWindow
+      visible={visible}
+      accessibilityLabel={title || undefined}
+      onRequestClose={() => onSystemBack?.()}
+    >
       {(motion) => (
         <Animated.View {...createTestIDProp(testID)} style={[styles.page, motion.card]}>
           {/* The page below may be dark and have white status bar texts. */}
