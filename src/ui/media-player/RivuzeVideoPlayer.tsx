@@ -37,6 +37,8 @@ interface RivuzeVideoPlayerProps extends Pick<
   onError?: (reason: string) => void;
   /** Whether to show failures. Use false for a clip behind a page's content. */
   showsFailure?: boolean;
+  /** Whether the clip plays on behind an iPhone's notices or Control Center. */
+  playWhenInactive?: boolean;
   /** The video's style. By default, it fills its parent's width, with a ratio of 16 to 9. */
   videoStyle?: StyleProp<ViewStyle>;
 }
@@ -56,6 +58,7 @@ function OneClip({
   onProgress,
   onError,
   showsFailure = true,
+  playWhenInactive = false,
   videoStyle = frameStyles.usualSize,
   paused = false,
   testID,
@@ -64,7 +67,9 @@ function OneClip({
   const [status, setStatus] = useState<'loading' | 'ready' | 'buffering' | 'failed'>('loading');
   const loadingSince = useRef(0);
   const isPageInFront = useIsPageFocused();
-  const isWatched = useAppState() === 'active' && isPageInFront;
+  const appState = useAppState();
+  const isAppInFront = appState === 'active' || (playWhenInactive && appState === 'inactive');
+  const isWatched = isAppInFront && isPageInFront;
   const hasFailed = status === 'failed';
   const isWaiting = status === 'buffering' || (status === 'loading' && video.source.uri !== '');
 
