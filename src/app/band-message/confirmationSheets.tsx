@@ -24,7 +24,9 @@ export function AttentionRequiredConfirmationBottomSheet(props: ConfirmationProp
       {...answers(props)}
       headline={getString('full_page_attention_required_confirmation_title')}
       ctaButtonText={inCapitals(getString('full_page_attention_required_confirmation_yes_button'))}
-      linkButtonText={getString('full_page_attention_required_confirmation_cancel_button')}
+      linkButtonText={inCapitals(
+        getString('full_page_attention_required_confirmation_cancel_button'),
+      )}
     >
       {getString('full_page_attention_required_confirmation_description')}
     </RivuzeBottomSheetContent>

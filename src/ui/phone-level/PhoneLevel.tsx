@@ -26,7 +26,7 @@ export interface PhoneLevelProps {
 export function PhoneLevel({ pitch, minimumAngle, maximumAngle, isAligned }: PhoneLevelProps) {
   if (isAligned) {
     return (
-      <View style={[styles.whole, styles.centred]} pointerEvents="none">
+      <View testID="successCheckmark" style={[styles.whole, styles.centred]} pointerEvents="none">
         <Checkmark width={CHECKMARK_SIZE} height={CHECKMARK_SIZE} />
       </View>
     );

@@ -54,6 +54,7 @@ export function BluetoothPermissionDeniedBanner({
         )}
         actionText1={getString('bluetooth_permissions_denied_banner_action_text')}
         onBannerPress={goToAppDetailsSettings}
+        overrideBorderPaddingContainerStyle="no-horozontal-padding"
       />
     </View>
   );
