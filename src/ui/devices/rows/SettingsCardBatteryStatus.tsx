@@ -43,8 +43,8 @@ function iconOfLevel(percentage: number | undefined): Icon {
 }
 
 /**
- * The row with the band's battery. It's hidden while the band is away, because the stored level may
- * be outdated.
+ * The row with the band's battery. It shows no level while the band is away, because the stored one
+ * may be outdated.
  */
 export function SettingsCardBatteryStatus() {
   const band = useStoreSelector(({ common }) =>

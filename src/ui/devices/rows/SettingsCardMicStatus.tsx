@@ -18,8 +18,8 @@ const LOOKS = {
 } as const;
 
 /**
- * The row with the band's microphone. It's hidden while the band is away, because the microphone is
- * switched on the band itself.
+ * The row with the band's microphone. It shows no state while the band is away, because the
+ * microphone is switched on the band itself.
  */
 export function SettingsCardMicStatus() {
   const status = useStoreSelector(({ common }) =>

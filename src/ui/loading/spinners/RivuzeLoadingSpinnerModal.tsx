@@ -12,7 +12,7 @@ interface RivuzeLoadingSpinnerModalProps {
   visible?: boolean;
   /** The delay in milliseconds. Shorter work shows no spinner. */
   delay?: number;
-  /** Whether to dim the page more. Even then, it stays partly visible, despite the name. */
+  /** Whether the page shows through a little, despite the name. Otherwise it's hidden. */
   opaque?: boolean;
 }
 
