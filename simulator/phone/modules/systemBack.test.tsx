@@ -2,10 +2,10 @@ import { render } from '@testing-library/react';
 import { Alert, BackHandler, Modal } from 'react-native';
 import { expect, onTestFinished, test, vi } from 'vitest';
 
-import '#native';
+import { NativePcaPersonAuthentication, VideoPlayer } from '#native';
 import { simulatedPhone } from '#simulator/phone';
 
-const { alerts, appState, systemBack } = simulatedPhone;
+const { alerts, appState, pinDialog, systemBack, videoPlayer } = simulatedPhone;
 
 function addHandler(takesThePress: boolean) {
   const handler = vi.fn(() => takesThePress);
@@ -51,6 +51,19 @@ test('an alert closes by its buttons, and by the back button only if it is cance
   alerts.press('Update now');
   expect(onPress).toHaveBeenCalledOnce();
   expect(alerts.current()).toBeUndefined();
+});
+
+test("the phone's own film and its PIN dialog close first", async () => {
+  simulatedPhone.reset({ signedIn: true });
+  const { handler } = addHandler(true);
+  void VideoPlayer.showFullscreenVideo('https://media.simulated.test/film.mp4');
+  systemBack.press();
+  const enrollment = NativePcaPersonAuthentication.initiatePinEnrollment();
+  systemBack.press();
+
+  expect([videoPlayer.isOpen(), pinDialog.isOpen()]).toEqual([false, false]);
+  expect(handler).not.toHaveBeenCalled();
+  await expect(enrollment).rejects.toMatchObject({ code: 'USER_CANCELLED' });
 });
 
 test('a killed application leaves neither handler nor alert', () => {

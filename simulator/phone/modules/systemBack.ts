@@ -2,7 +2,9 @@ import { runningConnection } from '../bridge/runningApplication';
 import { alerts } from './alerts';
 import { appState } from './appState';
 import { inAppBrowser } from './externalWebContent';
+import { pinDialog } from './personAuthentication/pin';
 import { signInPage } from './signInPage';
+import { videoPlayer } from './videoPlayer';
 
 const MODULE_NAME = 'BackHandler';
 
@@ -35,6 +37,8 @@ export const systemBack = {
     else if (appState.current() === 'background') return;
     else if (signInPage.isSignInPageOpen()) signInPage.answerSignIn('cancel');
     else if (inAppBrowser.url() !== null) inAppBrowser.close();
+    else if (videoPlayer.isOpen()) videoPlayer.answer('close');
+    else if (pinDialog.isOpen()) pinDialog.answer('cancel');
     else if (alerts.current()) alerts.dismiss();
     else if (!askApplication()) appState.set('background');
   },
