@@ -7,12 +7,13 @@ import {
 } from '#activity/data';
 import type { WorkoutsAIMovementsV2 } from '#biometrics/requests';
 import { ComponentTag, type AnalyticsEventLogger, type BaseServices } from '#camera-workouts/base';
-import { getWorkoutMoment, hasControlScreen } from '#camera-workouts/rules';
+import { getWorkoutMoment } from '#camera-workouts/rules';
 import {
   currentFormErrors,
   currentRepCount,
   getAiwState,
   getCurrentRound,
+  isExperienceInterrupted,
   WORKOUT_THRESHOLDS,
   workoutProgressOf,
   workoutWasRepsEngaged,
@@ -225,7 +226,9 @@ export function createTelvoSessionController({
         ),
         subscribeWith(
           'TelvoSession.Interrupts',
-          ({ experienceState }) => hasControlScreen(experienceState),
+          // Without a network, and while the phone rings, the trainer waits too.
+          ({ experienceState }) =>
+            isExperienceInterrupted(experienceState.interruptState.interruptType),
           onPauseChanged,
         ),
       ];

@@ -245,22 +245,25 @@ test('the last write waits for the one that runs, and leaves nothing out', async
   expect(session?.version).toBe('2');
 });
 
-test('a pause after the first write is none of the training, and one after the last repetition no part of it', async () => {
+test('an interrupt after the first write is none of the training, and one after the last repetition no part of it', async () => {
   const { leave } = await begin();
   await exercise(0, 0);
   take('clipsEnded');
-  const pause = async (seconds: number) => {
-    dispatch(actions.setInterrupt('PAUSE'));
+  const interrupt = async (type: 'INSUFFICIENT_NETWORK' | 'PAUSE', seconds: number) => {
+    dispatch(actions.setInterrupt(type));
     await pass(seconds);
     dispatch(actions.clearInterrupt());
   };
-  await pause(30);
-  await repeat(0, 0);
-  await pause(5);
+  await interrupt('PAUSE', 30);
+  await repeat(0);
+  await interrupt('INSUFFICIENT_NETWORK', 20);
+  await repeat(0);
+  await interrupt('PAUSE', 5);
   expect(await leave()).toMatchObject({
-    endTime: '2025-06-13T10:00:34.000Z',
+    endTime: '2025-06-13T10:00:54.000Z',
     activityPause: [
       { pauseStartTime: '2025-06-13T10:00:03.000Z', pauseEndTime: '2025-06-13T10:00:33.000Z' },
+      { pauseStartTime: '2025-06-13T10:00:34.000Z', pauseEndTime: '2025-06-13T10:00:54.000Z' },
     ],
   });
 });
