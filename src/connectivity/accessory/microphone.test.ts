@@ -2,7 +2,12 @@ import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 
 import { simulatedPhone } from '#simulator/phone';
 
-import { isAudioCaptureNotPossibleBecauseOfReason, listenToMicStatus } from '.';
+import {
+  isAudioCaptureNotPossibleBecauseOfReason,
+  listenToMicStatus,
+  removeAllStoredAccessoryData,
+  setStoredAccessory,
+} from '.';
 import { bandInStore, startStore } from './accessory.fixtures';
 
 const { band, bandWithScreen } = simulatedPhone;
@@ -27,6 +32,17 @@ test.each([
   band.report(type, value);
   await vi.advanceTimersByTimeAsync(0);
   expect(bandInStore()).toMatchObject(fields);
+});
+
+test('what a new band reports while it is being paired counts once it is stored', async () => {
+  await removeAllStoredAccessoryData(band.accessory);
+  band.mute(true);
+  await vi.advanceTimersByTimeAsync(0);
+  expect(bandInStore()?.micStatus).toBe('Unknown');
+
+  await setStoredAccessory(band.accessory);
+  await vi.advanceTimersByTimeAsync(0);
+  expect(bandInStore()).toMatchObject({ audioCapturePossible: 1, micStatus: 'Off' });
 });
 
 test.each([

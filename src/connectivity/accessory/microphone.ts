@@ -7,7 +7,7 @@ import {
 import { addConnectivityEventListener, type ConnectivityEvent } from '#native';
 import { createLogger, describeError } from '#platform/utilities';
 
-import { isStoredAccessory } from './stored/storedAccessory';
+import { addAccessoryStorageObserver, isStoredAccessory } from './stored/storedAccessory';
 
 const TAG = 'MicrophoneStatus';
 const log = createLogger(TAG);
@@ -73,12 +73,28 @@ async function micStatusListener({ accessory, payloadType, payloadValue: value }
  * called.
  */
 export function listenToMicStatus(): () => void {
-  return addConnectivityEventListener((event) => {
-    // This comes first, as otherwise each live sample would read the phone's storage.
-    if (!isMicrophoneEvent(event)) return;
+  // A new band reports when it connects, and is only stored after that. So its reports are repeated.
+  const latest = new Map<MicrophoneEvent['payloadType'], MicrophoneEvent>();
 
+  function take(event: MicrophoneEvent) {
     micStatusListener(event).catch((error: unknown) =>
       log.error(`Dropped a ${event.payloadType}: ${describeError(error)}`),
     );
+  }
+
+  const stopListening = addConnectivityEventListener((event) => {
+    // This comes first, as otherwise each live sample would read the phone's storage.
+    if (!isMicrophoneEvent(event)) return;
+    latest.set(event.payloadType, event);
+    take(event);
   });
+  const stopObserving = addAccessoryStorageObserver({
+    onAccessoryStored: () => latest.forEach(take),
+    onAccessoryRemoved: () => latest.clear(),
+  });
+
+  return () => {
+    stopListening();
+    stopObserving();
+  };
 }

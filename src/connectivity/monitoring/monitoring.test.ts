@@ -99,6 +99,21 @@ describe("the band's reports", () => {
     expect(app.bandInStore()?.firmwareInformation?.version).toBe(120);
   });
 
+  test('a recording that ends while the band is away is not shown as going on', async () => {
+    const app = await startMonitoring();
+    band.setStates({ AudioCaptureOngoing: true });
+    await pass(10);
+    expect(app.bandInStore()?.audioCaptureOngoing).toBe(true);
+
+    band.dropConnection();
+    band.setStates({ AudioCaptureOngoing: false });
+    await pass(3000);
+    expect(app.bandInStore()).toMatchObject({
+      accessoryStatus: 'Connected',
+      audioCaptureOngoing: null,
+    });
+  });
+
   test('a new firmware shows although the band refuses the first question after its restart', async () => {
     band.setFirmware(110);
     const app = await startMonitoring();
@@ -209,7 +224,9 @@ describe("the session's health", () => {
     const stop = steps.stopAfter('Connectivity.getAccessorySessionStatus');
     appState.set('active');
     await pass(10);
-    await app.unpairStoredAccessory();
+    const removal = app.unpairStoredAccessory();
+    await pass(100);
+    await removal;
     const removed = app.getState().common;
     expect(app.message()?.show).toBe(false);
 
@@ -274,7 +291,9 @@ describe('a band that has just been stored', () => {
     const stop = steps.stopAfter('Connectivity.getFirmwareInformation');
     await app.setStoredAccessory(bandWithScreen.accessory);
     await pass(100);
-    await app.unpairStoredAccessory();
+    const removal = app.unpairStoredAccessory();
+    await pass(100);
+    await removal;
     stop.goOn();
     await pass(100);
 

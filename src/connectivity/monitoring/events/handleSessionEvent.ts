@@ -12,6 +12,7 @@ import {
   UISyncManagerRef,
   type UISyncMessage,
 } from '#connectivity/sync-state';
+import { commonAccessorySetAudioCaptureOngoing, dispatch } from '#core/store';
 
 import { getToKnowBand } from '../getToKnowBand';
 import { logFailureOf } from '../log';
@@ -49,6 +50,9 @@ function onConnected(band: Accessory) {
 }
 
 function onDisconnected(band: Accessory) {
+  // Nobody hears of the end of a recording that outlasts the connection.
+  dispatch(commonAccessorySetAudioCaptureOngoing(null));
+
   return Promise.all([
     logFailureOf('updateStatus', () => updateStatus(band)),
     determineNextSyncErrorAssumingDisconnectedAccessory(lastSyncErrorStringIdBehaviorSubject),
