@@ -1,4 +1,4 @@
-import { beforeEach, describe, expect, test } from 'vitest';
+import { beforeEach, describe, expect, test, vi } from 'vitest';
 
 import {
   commonAccessorySetCapabilities,
@@ -13,6 +13,7 @@ import {
   getLastConnectionTime,
   getStoredAccessory,
   restoreStoredAccessory,
+  setContinuationToken,
   setLastConnectionTime,
   unpairStoredAccessory,
 } from '.';
@@ -33,6 +34,7 @@ describe('unpairing', () => {
     await restoreStoredAccessory();
     await setLastConnectionTime(band.accessory, 1234);
     expect(await getLastConnectionTime(band.accessory)).toBe(1234);
+    await setContinuationToken('next');
     dispatch(commonAccessorySetCapabilities({ toneAnalysis: 'SUPPORTED' }));
     dispatch(
       toggleFullPageModalAction(true, { reason: 'AttentionRequired', allowAppUsage: 'Blocked' }),
@@ -40,12 +42,35 @@ describe('unpairing', () => {
 
     await unpairStoredAccessory();
 
-    expect(Object.keys(storage.entries()).filter((key) => /Accessory|LastSync/.test(key))).toEqual(
-      [],
-    );
+    expect(
+      Object.keys(storage.entries()).filter((key) => /Accessory|LastSync|Token/.test(key)),
+    ).toEqual([]);
     expect(bandInStore()).toEqual({ ...withoutBand, accessoryStatus: 'Disconnected' });
     expect(getState().common?.fullPageModal.show).toBe(false);
     expect(band.state()).toMatchObject({ ...RELEASED, isCompanion: false });
+  });
+
+  test('leaves no band listening, broadcasting or in training, as nobody could end that', async () => {
+    band.setStates({
+      AudioCaptureIntended: true,
+      BleHeartRateBroadcastEnabled: true,
+      ExerciseProfile: 2,
+    });
+    await unpairStoredAccessory();
+    expect(band.state().states).toMatchObject({
+      AudioCaptureIntended: false,
+      BleHeartRateBroadcastEnabled: false,
+      ExerciseProfile: 0,
+    });
+  });
+
+  test('waits five seconds for a silent band, and lets go of it then', async () => {
+    vi.useFakeTimers();
+    band.silence('setBooleanState');
+    const removal = unpairStoredAccessory();
+    await vi.advanceTimersByTimeAsync(5000);
+    await removal;
+    expect([await getStoredAccessory(), band.state().isBonded]).toEqual([null, false]);
   });
 
   test.each([

@@ -1,6 +1,12 @@
-import { Connectivity, type Accessory } from '#native';
+import {
+  Connectivity,
+  setBleBroadcastingEnabled,
+  setBooleanState,
+  setIntState,
+  type Accessory,
+} from '#native';
 import { platformMetricRecorder } from '#platform/metrics';
-import { describeError } from '#platform/utilities';
+import { describeError, ONE_SECOND_MS, timeout } from '#platform/utilities';
 
 import { connectivityLog } from './logs';
 import { getAccessoryStatusAndUpdateStatum } from './session/accessoryStatus';
@@ -25,6 +31,23 @@ export async function setStoredAccessory(accessory: Accessory): Promise<void> {
   void attempt('asking for the status of', () => getAccessoryStatusAndUpdateStatum(accessory));
 }
 
+const QUIET_LIMIT_MS = 5 * ONE_SECOND_MS;
+
+/**
+ * Turns off the band's microphone and its heart-rate broadcast, and ends its training. All three go
+ * on without a phone, and afterwards nobody could end them. A band that is away refuses at once, and
+ * keeps them until it's reset or paired again.
+ */
+function quieten(accessory: Accessory): Promise<unknown> {
+  // Not every band has all three.
+  const commands = Promise.allSettled([
+    setBooleanState(accessory, 'AudioCaptureIntended', false),
+    setBleBroadcastingEnabled(accessory, false),
+    setIntState(accessory, 'ExerciseProfile', 0, {}),
+  ]);
+  return timeout(commands, QUIET_LIMIT_MS);
+}
+
 /**
  * Disconnects the phone from a band. All steps run even if one fails, as nobody will try again for
  * a forgotten band.
@@ -42,6 +65,7 @@ async function release(accessory: Accessory): Promise<void> {
 /** Forgets the band and disconnects from it. This needs neither the band nor the network. */
 export async function unpairStoredAccessory(): Promise<void> {
   const accessory = await getStoredAccessory();
+  if (accessory) await attempt('quietening', () => quieten(accessory));
   try {
     await removeAllStoredAccessoryData(accessory);
   } finally {

@@ -141,7 +141,7 @@ describe('removing a band', () => {
   });
 
   test('that is slow lets the person go, and whoever asks again waits for the same one', async () => {
-    vi.useFakeTimers();
+    vi.useFakeTimers({ shouldAdvanceTime: true });
     const stop = band.stopBefore('deregisterDevice');
     const onSlow = vi.fn();
     const removal = deregisterDevice(NAME, pairedBand, { onSlow });

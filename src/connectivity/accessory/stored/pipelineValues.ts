@@ -14,6 +14,10 @@ export function setContinuationToken(token: string): Promise<void> {
   return RivuzePersistentStorage.setItem(CONTINUATION_KEY, token);
 }
 
+export function removeContinuationToken(): Promise<void> {
+  return RivuzePersistentStorage.removeItem(CONTINUATION_KEY);
+}
+
 /** When the last sync began whose records have been uploaded. Null if there is none. */
 export async function getLastStoredAccessorySyncIso(): Promise<string | null> {
   const sync = await DataPipeline.getLastUploadedSync?.();

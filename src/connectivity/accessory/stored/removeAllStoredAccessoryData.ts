@@ -3,6 +3,7 @@ import type { Accessory } from '#native';
 
 import { setStoredAccessoryStatus } from '../session/accessoryStatus';
 import { removeLastConnectionTime } from './lastConnectionTime';
+import { removeContinuationToken } from './pipelineValues';
 import { removeStoredAccessory } from './storedAccessory';
 import {
   removeStoredAccessoryDeviceInforamtion,
@@ -24,6 +25,7 @@ export async function removeAllStoredAccessoryData(accessory?: Accessory | null)
   await Promise.all([
     removeStoredAccessoryDeviceInforamtion(),
     removeStoredAccessoryFirmwareInformation(),
+    removeContinuationToken(),
     accessory && removeLastConnectionTime(accessory),
   ]);
 }
