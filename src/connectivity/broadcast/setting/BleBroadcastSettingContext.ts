@@ -24,6 +24,10 @@ export const unknownBroadcastState: BroadcastState = {
 };
 
 export interface BleBroadcastSetting extends BroadcastState {
+  /**
+   * Whether the broadcast can be switched. If it's on, it can be turned off even when the person is
+   * no longer offered the feature.
+   */
   isBleFeatureEnabled: boolean;
   /**
    * Asks the band for its state, and never rejects. The function changes when the feature is

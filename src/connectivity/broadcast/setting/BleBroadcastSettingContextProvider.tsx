@@ -13,9 +13,10 @@ import { useBleHrFeatureEnabled } from './useBleHrFeatureEnabled';
  * request.
  */
 export function BleBroadcastSettingContextProvider({ children }: PropsWithChildren) {
-  const isBleFeatureEnabled = useBleHrFeatureEnabled();
+  const isOffered = useBleHrFeatureEnabled();
   const [store] = useState(() => new BehaviorSubject(unknownBroadcastState));
   const [state] = useBehaviorSubject(store);
+  const isBleFeatureEnabled = isOffered || state.storedBroadcastingState;
 
   useEffect(() => followBand(store), [store]);
 

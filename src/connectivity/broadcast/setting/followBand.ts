@@ -28,8 +28,8 @@ function takeState(store: BroadcastStore, isOn: boolean) {
 }
 
 export async function fetchBroadcast(store: BroadcastStore, isEnabled: boolean): Promise<void> {
-  const wasOn = isEnabled && (await readStoredBroadcastingState());
-  if (isEnabled) change(store, { storedBroadcastingState: wasOn });
+  const wasOn = await readStoredBroadcastingState();
+  change(store, { storedBroadcastingState: wasOn });
 
   // Each answer is applied at once, as an event may arrive before the second one.
   const isOn = await fetchCurrentIsBroadcastingBleHelper(isEnabled);

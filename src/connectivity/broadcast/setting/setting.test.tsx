@@ -23,7 +23,7 @@ import {
 } from '../toasts';
 import { BleBroadcastSettingContext, unknownBroadcastState } from './BleBroadcastSettingContext';
 
-const { analytics, band, bandWithScreen, bluetooth, metrics, steps } = simulatedPhone;
+const { analytics, band, bandWithScreen, bluetooth, metrics, steps, storage } = simulatedPhone;
 
 const pass = (ms = 200) => act(() => vi.advanceTimersByTimeAsync(ms));
 const toasts = () => toastApi.get().toast;
@@ -59,14 +59,28 @@ beforeEach(() => {
   while (toasts().length > 0) toastApi.pop();
 });
 
-test('without the treatment nothing is asked, read or switched', async () => {
+test("without the treatment the band isn't asked, and nothing switched", async () => {
   const setting = mount('C');
   await setting.fetch();
   await setting.toggle(false);
 
   expect(setting.now()).toMatchObject({ ...unknownBroadcastState, isBleFeatureEnabled: false });
-  expect(steps.list().filter((step) => /State|Stored/.test(step))).toEqual([]);
+  expect(steps.list().filter((step) => /(Boolean|Int)State|Stored/.test(step))).toEqual([]);
   expect(toasts()).toEqual([]);
+});
+
+test('who broadcasts when the treatment is taken back can turn that off, and not on again', async () => {
+  band.setStates({ BleHeartRateBroadcastEnabled: true });
+  storage.set('ConnectivityBleBroadcastingState', 'Broadcasting');
+  const setting = mount('C');
+  await setting.fetch();
+  expect(setting.now()).toMatchObject({ isBleFeatureEnabled: true, isBroadcastingBle: true });
+
+  await setting.toggle(true);
+  expect(band.state().states.BleHeartRateBroadcastEnabled).toBe(false);
+  await setting.toggle(false);
+  expect(band.state().states.BleHeartRateBroadcastEnabled).toBe(false);
+  expect(setting.now().isBleFeatureEnabled).toBe(false);
 });
 
 describe('fetching', () => {
