@@ -44,23 +44,22 @@ function sendEach(
   const allUp = new Promise<number>((resolve, reject) => {
     stopListening = hearOfClips(take, (clip) => {
       log.debug(`Camera event payload: ${describeObject(clip)}`);
-      if (paths.includes(clip.chunkOutputPath)) {
+      const isRepeated = paths.includes(clip.chunkOutputPath);
+      if (isRepeated) {
         log.warn(`The clip ${clip.chunkOutputPath} was told of twice`);
         braskMetrics.recordCounter('miniClipTaskQueue', 'duplicateTasks', 1);
-        return;
       }
       if (paths.length === 0) report.begun();
       paths[clip.index - 1] = clip.chunkOutputPath;
-      if (clip.isLast) {
+      // Perhaps only the repeated report says that it's the last one.
+      if (clip.isLast && clipsTotal === undefined) {
         report.filmed();
         clipsTotal = clip.index;
       }
       // The list has holes for clips that haven't been reported yet.
       if (Object.keys(paths).length === clipsTotal) notePaths(paths);
-      send(clip).then(() => {
-        clipsUp += 1;
-        if (clipsUp === clipsTotal) resolve(clipsUp);
-      }, reject);
+      const sent = isRepeated ? Promise.resolve() : send(clip).then(() => void (clipsUp += 1));
+      sent.then(() => clipsUp === clipsTotal && resolve(clipsUp), reject);
     });
   });
   return Promise.race([allUp, closed]).finally(stopListening);

@@ -381,16 +381,20 @@ test.each(SYSTEMS)('%s: a full phone ends the take, and keeps nothing of it', as
   expect([...uploaded(), ...failed()]).toEqual([]);
 });
 
-test('clips that are told of twice, and the last one first, go up once each', async () => {
+test.each([
+  ['first', 0],
+  ['only when it is told of again', 4],
+])('clips that are told of twice, and the end %s, go up once each', async (_name, endsAt) => {
   await start('ios');
   const started = braskSessionManager.startEvaluationExercise(sessionId, 0);
   const take = { index: 0, directory: await newTakeDirectory(0), started };
   uploads.beginTake(take);
   await NativeUtils.mkdir(take.directory);
-  for (const index of [3, 1, 1, 2, 3]) {
+  for (const [place, index] of [3, 1, 1, 2, 3].entries()) {
     const chunkOutputPath = `${take.directory}/${index}.mp4`;
     files.put(chunkOutputPath, { size: 750_000, shows: 'exercise-3s.mp4' });
-    const clip = { outputDirectory: take.directory, chunkOutputPath, index, isLast: index === 3 };
+    const isLast = index === 3 && place >= endsAt;
+    const clip = { outputDirectory: take.directory, chunkOutputPath, index, isLast };
     simulatedPhone.sendEvent('ZNCameraManager', 'miniClip', clip);
   }
   uploads.endTake(take, { outputPath: take.directory, seconds: 9, metadata: {} });
