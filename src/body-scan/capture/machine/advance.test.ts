@@ -66,11 +66,12 @@ test('the turn waits for the exposure, however late or early that comes, but not
   expect(after(counted, { type: 'poseLimitPassed' }).phase).toBe('timeout');
 });
 
-test('a picture of no side, or of one that was seen already, is deleted', () => {
+test('a picture of no side is deleted, but not one that is reported twice', () => {
   const seen = after(turning, { type: 'frameTaken', frame: frame('frontImage') });
-  for (const orientation of ['frontImage', 'topImage', 'toString']) {
+  for (const orientation of ['topImage', 'toString']) {
     expect(effectsOf(seen, { type: 'frameTaken', frame: frame(orientation) })).toEqual(['drop']);
   }
+  expect(effectsOf(seen, { type: 'frameTaken', frame: frame('frontImage') })).toEqual([]);
   expect(effectsOf(posing, { type: 'frameTaken', frame: frame('leftImage') })).toEqual(['drop']);
 });
 

@@ -134,9 +134,9 @@ const TABLE: Record<Phase, CaptureRules> = {
   extracting: {
     ...onCamera,
     frameTaken({ sides }, { frame }) {
-      if (!isOfOneSide(frame) || sides.includes(frame.orientation)) {
-        return run({ type: 'drop', frame });
-      }
+      if (!isOfOneSide(frame)) return run({ type: 'drop', frame });
+      // It may be the same file again, which is still needed. The tidying deletes what is left.
+      if (sides.includes(frame.orientation)) return NOTHING;
       const seen = [...sides, frame.orientation];
       return all(
         { set: { sides: seen } },
