@@ -57,7 +57,7 @@ export function describeVideo({
   const { frameCount, processedFrames } = processingMetadata;
   return {
     timestamp,
-    assetMetadata: buildAssetMetadataShapeFromCameraMetadata(cameraMetadata),
+    assetMetadata: cameraMetadata && buildAssetMetadataShapeFromCameraMetadata(cameraMetadata),
     sessionMetadata: {
       schemaVersion,
       frameCount,
