@@ -40,6 +40,7 @@ function Media({ svgSource: Drawing, imageSource, videoSource, children }: ScanS
         source={{ uri: videoSource }}
         resizeMode="cover"
         repeat
+        playWhenInactive
         allowsExternalPlayback={false}
         videoStyle={StyleSheet.absoluteFill}
       />
