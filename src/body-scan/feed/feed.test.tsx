@@ -3,6 +3,7 @@ import { DateTime } from 'luxon';
 import { beforeEach, describe, expect, test } from 'vitest';
 
 import type { LoadedCard } from '#home/contract';
+import { removePersonRecords } from '#platform/authentication';
 import { simulatedCloud, simulatedHealthData } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
 import { feedRequest, gatherCards, renderPages } from '#simulator/testing';
@@ -12,6 +13,7 @@ import { getKnownProfile } from '../common';
 import {
   fetchMostRecentScans,
   getVbcScans,
+  personHistory,
   recentScanTime,
   storeManualWeightEntry,
 } from '../history';
@@ -116,6 +118,14 @@ describe('on home', () => {
     expect(await loadNews()).toEqual(['firstScanCongratulations', ...NEW_METRICS]);
 
     clock.set('2025-06-14T18:00');
+    expect(await loadNews()).toEqual(NEW_METRICS);
+  });
+
+  test('who has weighed themselves daily since their scan is known for it on a new phone', async () => {
+    addScan(20);
+    for (let day = 0; day < 11; day++) await storeManualWeightEntry(newEntry(`day ${day}`));
+    await removePersonRecords();
+    personHistory.clear();
     expect(await loadNews()).toEqual(NEW_METRICS);
   });
 

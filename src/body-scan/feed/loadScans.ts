@@ -3,7 +3,14 @@ import { requestFeedReload } from '#home/feed';
 import { createPersonMemory } from '#platform/authentication';
 import { ONE_HOUR_MS, ONE_SECOND_MS } from '#platform/utilities';
 
-import { findNewest, getVbcScans, type VbcScans } from '../history';
+import {
+  findNewest,
+  findNewestWithVbf,
+  getVbcScans,
+  PAGE_SIZE,
+  populateAllSessions,
+  type VbcScans,
+} from '../history';
 import { fetchScansForFeed, forceRefreshScansForFeed } from './feedData';
 
 /** The domain's name in logs and metrics, and for a reload. */
@@ -41,8 +48,15 @@ function reloadOnNews(): void {
 }
 
 async function load(held: Loaded): Promise<void> {
-  if (held.at === undefined) await fetchScansForFeed();
-  else await forceRefreshScansForFeed(REFRESH_LIMIT_MS);
+  if (held.at === undefined) {
+    await fetchScansForFeed();
+    const scans = getVbcScans();
+    // On a new phone, weights that were entered by hand may fill the newest page, before any scan.
+    // The next start remembers what comes now.
+    if (scans.size <= PAGE_SIZE && !findNewestWithVbf(scans)) await populateAllSessions();
+  } else {
+    await forceRefreshScansForFeed(REFRESH_LIMIT_MS);
+  }
   held.at = Date.now();
 }
 

@@ -29,6 +29,7 @@ export {
   fetchMostRecentScans,
   fetchVbcHistoryRecords,
   forceRefreshStoreFromTelvo,
+  PAGE_SIZE,
   populateAllSessions,
 } from './pages';
 export { personHistory, rememberedRecords, restoreHistory } from './personHistory';

@@ -32,7 +32,8 @@ const log = createLogger('VbcScanStore');
 const metrics = createMetrics({ serviceName: 'RivuzeAppVbc' });
 const METHOD = 'vbcRecordHelpers';
 
-const PAGE_SIZE = 10;
+/** How many records the newest page has. */
+export const PAGE_SIZE = 10;
 const BACKWARD_PAGE_SIZE = 25;
 
 const VbcRecordHistory = defineQuery({

@@ -64,8 +64,9 @@ export function VBCHistoryPage({ isAfterNewScan }: VBCHistoryPageProps) {
   const { width } = useSafeWindowDimensions();
   const newestId = findNewest(scans);
   const hasVbfScan = findNewestWithVbf(scans) !== undefined;
-  const isEmpty = history.isComplete && isTooYoung !== undefined;
-  const isReady = !!seen && (isEmpty || !!newestId);
+  // Until all records are known, there may be a scan behind many weights.
+  const isAllKnown = history.isComplete && isTooYoung !== undefined;
+  const isReady = !!seen && (isAllKnown || !!newestId);
   // People who have no scan and can't take one need no information about scans.
   const isTaught = hasVbfScan || isTooYoung === false;
   usePageMetrics(isReady);
@@ -95,7 +96,7 @@ export function VBCHistoryPage({ isAfterNewScan }: VBCHistoryPageProps) {
         )}
         {/* The key makes a newer record show at once, such as a weight that was just entered. */}
         {newestId && <ScanSection key={newestId} scans={scans} switches={switches} />}
-        {!hasVbfScan && isTooYoung !== undefined && isResultAwaited === false && (
+        {!hasVbfScan && isAllKnown && isResultAwaited === false && (
           <FirstResultMessage
             isTooYoung={isTooYoung}
             hasWeight={!!newestId}
