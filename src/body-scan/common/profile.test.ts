@@ -1,11 +1,26 @@
 import { beforeEach, expect, test } from 'vitest';
 
+import { Sex } from '#platform/health-data';
+import { userProfileContextValueBehaviorSubject } from '#platform/persons';
 import { simulatedHealthData } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
 
-import { getRivuzeProfile } from './profile';
+import { getKnownProfile, getRivuzeProfile } from './profile';
 
 beforeEach(() => simulatedPhone.reset({ signedIn: true }));
+
+// This test comes first, while no answer of the service is kept.
+test('without a network the last known profile counts, which a start is still reading', async () => {
+  const subject = userProfileContextValueBehaviorSubject;
+  const empty = subject.getValue();
+  subject.next({ ...empty, isLoading: true });
+  simulatedPhone.network.goOffline();
+  const known = getKnownProfile();
+  await new Promise((resolve) => setTimeout(resolve, 100));
+  subject.next({ ...empty, userProfile: { sex: Sex.Male } });
+  expect(await known).toMatchObject({ gender: 'Male' });
+  subject.next(empty);
+});
 
 test('a profile tells the age in completed years, and when the weight was measured', async () => {
   simulatedHealthData.setProfile('person-maya', {

@@ -123,17 +123,16 @@ const lastProfile = userProfileContextValueBehaviorSubject.pipe(
 /** How long to wait for the last profile, which is still being read right after a start. */
 const LAST_PROFILE_LIMIT_MS = 5 * ONE_SECOND_MS;
 
+/** Gives the last known profile. If there is none, this rejects with the error of the service. */
+const recallProfile = (error: unknown): Promise<RivuzeProfile> =>
+  withTimeLimit(firstValueFrom(lastProfile), LAST_PROFILE_LIMIT_MS, () => error);
+
 /**
- * Reads the profile before a scan. If the service is in trouble, the last known one has to do. As
- * nobody knows how old its weight is, the person is asked for it.
+ * Reads the profile before a scan. If it's only the last known one, nobody knows how old its weight
+ * is, so the person is asked for it.
  */
-export async function getProfileForScan(): Promise<RivuzeProfile> {
-  try {
-    return await timeout(getRivuzeProfile(), DEFAULT_NON_ARVEX_TIMEOUT_MILLIS);
-  } catch (error) {
-    return withTimeLimit(firstValueFrom(lastProfile), LAST_PROFILE_LIMIT_MS, () => error);
-  }
-}
+export const getProfileForScan = (): Promise<RivuzeProfile> =>
+  timeout(getRivuzeProfile(), DEFAULT_NON_ARVEX_TIMEOUT_MILLIS).catch(recallProfile);
 
 /**
  * Gives the profile that the phone knows. Each start, each save and each sync of a band updates it.
@@ -142,5 +141,5 @@ export async function getProfileForScan(): Promise<RivuzeProfile> {
 export const getKnownProfile = () =>
   firstValueFrom(
     // The profile from a sync is newer, and is there at once.
-    race(queryProfile('cache-first'), lastProfile.pipe(delay(0))),
+    race(queryProfile('cache-first').catch(recallProfile), lastProfile.pipe(delay(0))),
   );
