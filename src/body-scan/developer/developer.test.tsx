@@ -8,6 +8,7 @@ import { renderPages } from '#simulator/testing';
 import { getVbcScans, storeVisualBodyComposition } from '../history';
 import { MAYA, MAYAS_FILES, newScan, startHistory } from '../history/history.fixtures';
 import { rivuzeVbcManifest } from '../manifest';
+import { fetchVisibilitySetting, storeVisibilitySetting } from '../results/body/visibilitySettings';
 
 const { files } = simulatedPhone;
 
@@ -16,6 +17,7 @@ test('local files can be deleted, and the scans come back from the cloud', async
   simulatedHealthData.addBodyScans(MAYA, 1);
   await storeVisualBodyComposition(newScan('taken'));
   files.put(`${MAYAS_FILES}/kept/taken-frontImage.jpg`, { size: 3 });
+  await storeVisibilitySetting('isImageVisible', true);
   await renderPages(rivuzeVbcManifest.debugPages, 'VbcDebugPage', undefined, { keepsStore: true });
 
   fireEvent.click(await screen.findByText('Download Sm4-2 basisV artifact'));
@@ -26,4 +28,5 @@ test('local files can be deleted, and the scans come back from the cloud', async
   fireEvent.click(screen.getByText('Delete All Local Data'));
   await expect.poll(() => files.paths()).toEqual([]);
   await expect.poll(() => getVbcScans().size).toBe(2);
+  expect(await fetchVisibilitySetting('isImageVisible')).toBe(false);
 });

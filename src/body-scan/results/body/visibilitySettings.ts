@@ -18,3 +18,9 @@ export async function fetchVisibilitySetting(key: string): Promise<boolean> {
 
 export const storeVisibilitySetting = (key: string, value: boolean): Promise<void> =>
   settingOf(key).write(value);
+
+/** Deletes the choices. From the next start on, everything is as at first. */
+export const removeVisibilitySettings = () =>
+  Promise.all(
+    [MEASUREMENTS_VISIBILITY_KEY, IMAGES_VISIBILITY_KEY].map((key) => settingOf(key).remove()),
+  );
