@@ -66,6 +66,8 @@ export interface CaptureState {
    * Whether the exercise in progress was interrupted. Its guide video then counts down once more.
    */
   isInCaptureTwice: boolean;
+  /** How many introductions of the exercise in progress were shown to their end. */
+  introductionsSeen: number;
 
   /** Counts the levellings that had to start over, since the phone has moved at the end. */
   levelling: number;
@@ -112,6 +114,7 @@ export const NEW_SESSION = {
   exercisesWithLevelerAutopause: [],
   isFilming: false,
   isInCaptureTwice: false,
+  introductionsSeen: 0,
   isAngleWatched: false,
   isLevelerSkipped: false,
   hasPassedPoseCheck: false,

@@ -169,6 +169,7 @@ const TABLE: Partial<Record<ExerciseStatus, CaptureRules>> = {
 
   [ExerciseStatus.CAPTURE]: {
     tilted: topple,
+    introductionEnded: (_, { introductionsSeen }) => ({ set: { introductionsSeen } }),
     captureStartPassed: ({ isFilming, exercisesDone }, { session, take }) =>
       isFilming
         ? NOTHING
@@ -195,6 +196,7 @@ const TABLE: Partial<Record<ExerciseStatus, CaptureRules>> = {
         exercisesDone: state.exercisesDone + 1,
         isFilming: false,
         isInCaptureTwice: false,
+        introductionsSeen: 0,
       };
       return all(
         { set: committed, effects: [{ type: 'commitTake', session, take }] },

@@ -52,6 +52,8 @@ export interface EventData {
   idled: unknown;
 
   // Events of the guide video.
+  /** An introduction has ended. The next one follows, or the exercise itself. */
+  introductionEnded: TakeId & { introductionsSeen: number };
   /** From here on the person exercises. */
   captureStartPassed: TakeId;
   /** The exercise has ended in the guide video. */

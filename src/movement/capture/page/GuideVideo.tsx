@@ -1,5 +1,3 @@
-import { useState } from 'react';
-
 import { useStoreSelector } from '#core/store';
 import { MeasurmentType, type Measurement } from '#movement/for-workouts';
 import { isIOS } from '#native';
@@ -30,7 +28,6 @@ interface GuideVideoProps {
 
 /** Shows the exercise to do, after an introduction if wanted, and reports when to film it. */
 export function GuideVideo({ state, dispatch, onMoves, onError, audioControl }: GuideVideoProps) {
-  const [introduced, setIntroduced] = useState({ take: 0, films: 0 });
   const exercises = useStoreSelector(({ braskDomain }) => braskDomain?.exerciseGroup?.exercises);
   const { status, session, exercisesDone, exercisesTotal, isInCaptureTwice } = state;
   const isEnd = status === ExerciseStatus.END;
@@ -43,15 +40,15 @@ export function GuideVideo({ state, dispatch, onMoves, onError, audioControl }: 
   const take = isEnd ? state.take - 1 : state.take;
   const { countdownStartMilliSecs, durationMilliSecs } = exercise.measurement.typeData;
 
-  const filmsSeen = introduced.take === take ? introduced.films : 0;
-  // People who repeat an exercise have already seen its introduction.
-  const introductions = isEnd || isInCaptureTwice ? [] : exercise.instructionVideos;
-  const introduction = introductions.flatMap((film) => film.videoUrl ?? [])[filmsSeen];
+  const introductions = isEnd ? [] : exercise.instructionVideos;
+  const { introductionsSeen: seen } = state;
+  const introduction = introductions.flatMap((film) => film.videoUrl ?? [])[seen];
   if (introduction) {
-    const goOn = () => setIntroduced({ take, films: filmsSeen + 1 });
+    const goOn = () =>
+      dispatch({ type: 'introductionEnded', session, take, introductionsSeen: seen + 1 });
     return (
       <BraskPreviewComponent
-        key={`${take}, introduction ${filmsSeen}`}
+        key={`${take}, introduction ${seen}`}
         videoUri={introduction}
         title={exercise.title}
         audioControl={audioControl}

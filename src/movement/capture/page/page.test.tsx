@@ -252,13 +252,17 @@ test('a missing network is told of when an exercise is to start, which begins on
   expect(sessions()).toHaveLength(1);
 });
 
-test('each exercise is introduced first, and not again after an interruption', async () => {
+test('each exercise is introduced to the end, and not again after an interruption', async () => {
   const { outcomes } = await openPage({ showInstructions: true });
   const films = () =>
     video
       .players()
       .map(({ uri }) => uri)
       .join();
+  await until(() => films().includes('overhead-reach-introduction'));
+  angle.lean(60);
+  await untilSaid(/Your phone has moved/);
+  angle.lean(20);
   await until(() => films().includes('overhead-reach-introduction'));
   await until(() => camera.status() === 'recording');
   expect(films()).toContain('overhead-reach-12s');
