@@ -74,6 +74,22 @@ test('android: an upload that ends with its file tells how long that is', async 
   expect(lengths).toEqual(Array(4).fill(expect.closeTo(10, 0)));
 });
 
+test('android: the camera is prepared once, and again after it was off', async () => {
+  const { until } = await openCapture('android');
+  let timesPrepared = 0;
+  const stopWatching = steps.watch((step) => {
+    if (step.startsWith('CameraManager.prepareForRecordVideo')) timesPrepared += 1;
+    return () => {};
+  });
+  onTestFinished(stopWatching);
+  await until(isFilming(1));
+  expect(timesPrepared).toBe(1);
+  appState.set('background');
+  appState.set('active');
+  await until(isFilming(0));
+  expect(timesPrepared).toBe(2);
+});
+
 describe.each<System>(['ios', 'android'])('on %s', (system) => {
   test('only an interrupted exercise is filmed again, and nothing more of its film is written', async () => {
     const { until, pass, dispatch } = await openCapture(system);

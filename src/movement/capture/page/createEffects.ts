@@ -7,6 +7,7 @@ import {
   syncDeviceAndRecordBattery,
   tellUnscored,
 } from '../../assessments/completion';
+import { ExerciseStatus } from '../../base/enums';
 import { showErrorToast, showInfoToast, showNetworkErrorToast } from '../../base/toasts';
 import { isMockCamera } from '../../services/catalog';
 import type { FilmedAssessment } from '../../services/upload';
@@ -39,6 +40,8 @@ export function createEffects(
   let session: CaptureSession | undefined;
   /** How the session ends. It may be one of an earlier run. */
   let ending: Ending | undefined;
+  /** Whether Android's camera is ready to record. That lasts until it's turned off. */
+  let isCameraPrepared = false;
 
   const listenTo = (of: { session: number }): SessionListener => ({
     onExerciseUploaded: (index) => dispatch({ type: 'exerciseUploaded', ...of, index }),
@@ -67,7 +70,8 @@ export function createEffects(
     if (exercise && isMockCamera()) {
       await streamGuideVideo(exercise).catch(failAs('failed_streaming_simulation_frames'));
     }
-    if (!isIOS()) {
+    if (!isCameraPrepared && !isIOS()) {
+      isCameraPrepared = true;
       await CameraManager.prepareForRecordVideo().catch(failAs('failed_prepare_for_recording'));
     }
   }
@@ -160,5 +164,11 @@ export function createEffects(
     }
   }
 
-  return { perform, changeStatus: reports.changeStatus };
+  return {
+    perform,
+    changeStatus(from: ExerciseStatus, to: ExerciseStatus): void {
+      if (to === ExerciseStatus.APP_INACTIVE) isCameraPrepared = false;
+      reports.changeStatus(from, to);
+    },
+  };
 }
