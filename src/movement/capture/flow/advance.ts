@@ -249,7 +249,9 @@ const TABLE: Partial<Record<ExerciseStatus, CaptureRules>> = {
   },
 
   [ExerciseStatus.APP_INACTIVE]: {
-    left: (state, { by }) => noteLeft(state, by),
+    // An answered call brings another application to the front.
+    left: (state, { by }) =>
+      all(state.away.join() === 'call' ? report('left') : NOTHING, noteLeft(state, by)),
     returned: (state, { by }) => comeBack(all(noteReturned(state, by)), state),
     callConnected: talk,
     notificationEnded: (state) =>

@@ -125,6 +125,7 @@ export function createEffects(
       case 'skipLeveler':
         return phoneWatch.skipLeveler();
       case 'watchPerson':
+        if (before.sessionPhase !== 'running') reports.noteMissingSession();
         session?.notePoseStart();
         phoneWatch.startPersonDetection();
         if (isMockCamera() || BuildInfo.isSimulator()) return;

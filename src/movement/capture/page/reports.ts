@@ -71,11 +71,12 @@ export function createReports() {
     },
     callEnded: () => reportView('BraskAssessmentCallDisconnected'),
     notificationEnded: () => reportView('BraskAssessmentNotificationEnded'),
-    left() {
+    left(status) {
       logEvent('brask_assessment_aborted_background');
       reportView('BraskAssessmentBackground');
-      logOfAssessment('BraskAssessmentCancelViewName');
       reported.clear();
+      // A call has cancelled the assessment already.
+      if (status !== APP_INACTIVE) logOfAssessment('BraskAssessmentCancelViewName');
     },
     returned() {
       hasAligned = false;
@@ -123,6 +124,9 @@ export function createReports() {
   return {
     reach: (milestone: Milestone, status: ExerciseStatus) => milestones[milestone](status),
 
+    /** Call this when the phone is level, and the session hasn't started yet. */
+    noteMissingSession: () => braskMetrics.recordCounter('BraskCapturePage', 'MissingSessionId', 1),
+
     /** Call this when a session closes without a result. It may have been in a break. */
     close: assessmentFunnel.recordExitFromAutopause,
 
@@ -130,7 +134,8 @@ export function createReports() {
       const view = FAILED[status];
       if (view) reportView(view);
       else assessmentFunnel.recordInvoluntaryLeaveAssessment(reason);
-      assessmentFunnel.recordFatalError(reason);
+      // A film that can't be read is no fault of the capture, and has counters of its own.
+      if (reason !== 'error') assessmentFunnel.recordFatalError(reason);
       logOfAssessment('BraskAssessmentFailViewName');
     },
 
