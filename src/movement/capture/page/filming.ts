@@ -1,5 +1,5 @@
 import { CameraManager, ChunkUploader, isIOS } from '#native';
-import { createSerialQueue, describeError, ONE_SECOND_MS } from '#platform/utilities';
+import { BuildInfo, createSerialQueue, describeError, ONE_SECOND_MS } from '#platform/utilities';
 
 import { log } from '../../base/log';
 
@@ -15,16 +15,23 @@ async function tellLength(seconds: number): Promise<void> {
   }
 }
 
-/** Runs the camera's tasks in turn: a film is closed before the next one begins. */
+/**
+ * Runs the camera's tasks in turn: a film is closed before the next one begins. A phone's simulator
+ * has no camera, so testers do the exercises there without a film.
+ */
 export function createFilming() {
   const inTurn = createSerialQueue();
 
   return {
-    start: (directory: string) => inTurn(() => CameraManager.startRecordVideo(directory, null)),
+    start: (directory: string) =>
+      inTurn(async () => {
+        if (!BuildInfo.isSimulator()) await CameraManager.startRecordVideo(directory, null);
+      }),
     /** Stops the film. Gives its path and its length. */
     stop: (startedAt: number) =>
       inTurn(async () => {
         const seconds = (Date.now() - startedAt) / ONE_SECOND_MS;
+        if (BuildInfo.isSimulator()) return { outputPath: '/some/path', seconds };
         await tellLength(seconds);
         return { outputPath: await CameraManager.stopRecordVideo(), seconds };
       }),

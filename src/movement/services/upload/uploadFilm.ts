@@ -1,7 +1,13 @@
 import { braskMetrics } from '#movement/for-workouts';
 import { CHUNK_METADATA_FILE_NAME, isIOS } from '#native';
 import { deleteFile } from '#native/files';
-import { describeError, isKnownToBeOffline, ONE_SECOND_MS, timeout } from '#platform/utilities';
+import {
+  BuildInfo,
+  describeError,
+  isKnownToBeOffline,
+  ONE_SECOND_MS,
+  timeout,
+} from '#platform/utilities';
 
 import { log } from '../../base/log';
 import { persist, type Storage } from '../cloud-storage';
@@ -142,6 +148,7 @@ export function uploadFilm(
       notePaths,
     };
     try {
+      if (BuildInfo.isSimulator()) throw new Error("A phone's simulator has no camera");
       await Promise.all([isIOS() ? sendClips(upload) : sendRecording(upload), sendMetadata()]);
       await persist(() => braskSessionManager.endEvaluationExercise(sessionId, take.index), {
         signal,
