@@ -50,7 +50,10 @@ const Deletion = v.object({
   fileNames: v.array(v.string()),
 });
 
-/** The last deletion. It outlasts a restart and a sign-out, as the cloud may need longer. */
+/**
+ * The last deletion. It outlasts a restart and a sign-out, as the cloud may need longer. With this
+ * name it even outlasts a deletion of the person's profile.
+ */
 export const lastDeletion = createPersonRecord('bodyScanDeletion', Deletion, { isOnlyCopy: true });
 
 /** Reads the last deletion. Without it, deleted scans show until the cloud has deleted them too. */

@@ -83,6 +83,7 @@ export const privacyManifest = {
     ProfileDeletionSuccessPage: {
       screen: loadWhenShown(() => import('./deletion/ProfileDeletionSuccessPage')),
       options: NO_SWIPE_BACK,
+      coversTabs: true,
     },
 
     PrivacyDataDownloadPrestitialPage: {

@@ -21,6 +21,7 @@ export {
 export {
   createPersonRecord,
   removeForsakenAccounts,
+  removeLateData,
   removeOnlyCopies,
   removePersonRecords,
   UnreadableRecordError,

@@ -1,4 +1,3 @@
-import { usePageHandle } from '#core/navigation';
 import { useStoreSelector } from '#core/store';
 import { useIdentityProof } from '#identity/privacy-common';
 
@@ -8,14 +7,8 @@ import { privacyActions } from '../requests/privacyActions';
 import { getString } from '../strings';
 
 export default function ProfileDeletionPage() {
-  const page = usePageHandle();
   const prove = useIdentityProof();
   const request = useStoreSelector((state) => state.privacyDomain?.profileDeletion);
-
-  async function onConfirm() {
-    await privacyActions.deleteProfile();
-    page.replace('ProfileDeletionSuccessPage');
-  }
 
   return (
     <PrivacyRequestPage
@@ -28,7 +21,7 @@ export default function ProfileDeletionPage() {
       request={request}
       clearRequest={privacyActions.clearProfileDeletion}
       prove={prove}
-      onConfirm={onConfirm}
+      onConfirm={privacyActions.deleteProfile}
     />
   );
 }

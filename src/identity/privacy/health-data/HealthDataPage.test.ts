@@ -3,7 +3,7 @@ import { beforeEach, describe, expect, test } from 'vitest';
 
 import { simulatedCloud, simulatedDataDelivery, simulatedHealthData } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
-import { openPage } from '#simulator/testing';
+import { openPage, restartApplication } from '#simulator/testing';
 
 import {
   answerPinDialog,
@@ -127,7 +127,10 @@ describe('deleting everything', () => {
     await screen.findByText('Sign in to see your health data.');
   });
 
-  test('a sign-out that fails afterwards is offered again', async () => {
+  test.each([
+    ['offered again', () => press(/^Sign out$/i)],
+    ['made up for by the next start', restartApplication],
+  ])('a sign-out that fails afterwards is %s', async (_, tryAgain) => {
     pool.setStanding(MAYA, 'opted out');
     simulatedPhone.steps.refuse('Authentication.logOut', 1);
     await open('ProfileDeletionPage');
@@ -135,7 +138,9 @@ describe('deleting everything', () => {
     await waitFor(() =>
       expect(simulatedPhone.log.messages({ tag: 'VIRNO' }).join()).toMatch(/sign out/),
     );
-    await press(/^Sign out$/i);
+    // Without a profile, no tab may lead back into the application.
+    expect(screen.queryByRole('tab')).toBeNull();
+    await tryAgain();
     await waitFor(() => expect(authentication.signedInAccount()).toBeUndefined());
   });
 });

@@ -1,3 +1,4 @@
+import * as v from 'valibot';
 import { beforeEach, expect, test, vi } from 'vitest';
 
 import { initializeDataDeletion } from '#core/data-deletion';
@@ -9,7 +10,12 @@ import {
   getState,
   initializeStatumFromManifests,
 } from '#core/store';
-import { Authentication, installBandDeregistration } from '#platform/authentication';
+import {
+  Authentication,
+  createPersonRecord,
+  installBandDeregistration,
+} from '#platform/authentication';
+import { createOutbox } from '#platform/outbox';
 import { DeletionScope, NetworkDisconnectedError } from '#platform/privacy-client';
 import { createUploads } from '#platform/uploads';
 import { RivuzePersistentStorage, sleep } from '#platform/utilities';
@@ -139,4 +145,30 @@ test('a person who could not be unenrolled is not signed out', async () => {
   simulatedCloud.service('persons').refuse(400);
   await expect(deleteProfile()).rejects.toBeInstanceOf(DeleteProfileException);
   expect(await Authentication.isLoggedIn()).toBe(true);
+});
+
+test('what is still written about a deleted profile goes with the sign-out, and nothing of others', async () => {
+  addPerson('maya', { id: THEO, name: 'Theo', welvixEnrollmentStatus: 'ENROLLED' });
+  const { steps, storage } = simulatedPhone;
+  const records = ['lastSync', 'scanDeletion'].map((name) =>
+    createPersonRecord(name, v.string(), { isOnlyCopy: true }),
+  );
+  const weights = createOutbox({ name: 'weights', content: v.number() });
+  const write = () =>
+    Promise.all([...records.map((record) => record.write('today')), weights.add(82)]);
+  const leftOf = (personId: string) =>
+    Object.keys(storage.entries()).filter((key) => key.includes(personId));
+
+  await Authentication.setCurrentPersonId(THEO);
+  await write();
+  await Authentication.setCurrentPersonId(MAYA);
+  const signOut = steps.stopBefore('Authentication.logOut');
+  await deleteProfile();
+  await signOut.reached;
+  await write();
+  expect(leftOf(MAYA)).toHaveLength(3);
+  signOut.goOn();
+
+  await vi.waitFor(() => expect(leftOf(MAYA)).toEqual([expect.stringMatching(/:scanDeletion$/)]));
+  expect(leftOf(THEO)).toHaveLength(3);
 });

@@ -6,7 +6,12 @@ import {
   privacyAnalytics,
   requireCurrentPersonId,
 } from '#identity/privacy-common';
-import { Authentication, createPersonCheck, createPersonMemory } from '#platform/authentication';
+import {
+  Authentication,
+  createPersonCheck,
+  createPersonMemory,
+  removeLateData,
+} from '#platform/authentication';
 import { Persons } from '#platform/persons';
 import { DeletionScope } from '#platform/privacy-client';
 import { describeError } from '#platform/utilities';
@@ -91,12 +96,13 @@ export function deleteByScope(scope: DeletionScope): Promise<void> {
 
 /**
  * Signs the person out after a deletion. If that fails, they return to the application, where they
- * can only try again.
+ * can only try again. The next start tries it too.
  */
 export function signOutAfterDeletion(): void {
   privacyAnalytics.logEvent('virno_delete_all_signout');
   Authentication.logOut().catch((error: unknown) => {
     log.error(`could not sign out after the deletion: ${describeError(error)}`);
+    void Authentication.noteLogOut();
     navigate('ProfileDeletionSuccessPage');
   });
 }
@@ -115,6 +121,7 @@ export function deleteProfile(): Promise<void> {
       // The next step would affect another person.
       ensureSamePerson();
       await forgetDataDownload();
+      removeLateData(personId);
     } catch (error) {
       log.error(`could not delete privacy data: ${describeError(error)}`);
       await checkConnection(toErrorAction, ensureSamePerson);

@@ -19,7 +19,7 @@ import {
 } from './createPersonDirectory';
 import { getCurrentPersonId } from './currentPerson';
 import { readFormerText, removeFormerValues } from './formerValues';
-import { countPersonChanges } from './personChange';
+import { countPersonChanges, subscribeToPersonChange } from './personChange';
 
 const PREFIX = 'personRecord:';
 /**
@@ -81,7 +81,8 @@ function forCurrentPerson<Result>(act: (personId: string) => Promise<Result>): P
  * With `isOnlyCopy` it exists nowhere else. It outlasts a sign-out and other accounts, for its
  * owner alone, and is deleted when the person deletes all their data, or stays away for months.
  * `write` rejects when nothing was stored, and `read` when the storage fails: callers that took
- * this for "nothing" might overwrite the record.
+ * this for "nothing" might overwrite the record. If it notes a deletion, which the cloud may not
+ * have finished, its name has to end with "Deletion", and it outlasts even the person's profile.
  *
  * A value that an earlier release has stored under the plain name, as JSON or text, is converted
  * once.
@@ -216,5 +217,20 @@ export function removeOnlyCopies(): Promise<void> {
     await removeKeys((key) => key.startsWith(prefix));
     await removeFormerValues((owner) => owner === prefix);
     await removeOwnFiles();
+  });
+}
+
+/**
+ * Waits for the sign-out of a person whose profile was deleted. Then it deletes the records and
+ * outboxes that were still written for them, for example by a sync that was under way.
+ */
+export function removeLateData(personId: string): void {
+  const isLate = (key: string) => `${key}:`.includes(`:${personId}:`) && !key.endsWith('Deletion');
+
+  const stopWaiting = subscribeToPersonChange(() => {
+    stopWaiting();
+    inTurn(() => removeKeys(isLate)).catch((error: unknown) =>
+      log.error(`Something about a deleted profile is still here: ${describeError(error)}`),
+    );
   });
 }
