@@ -5,7 +5,11 @@ import {
   setBooleanState,
 } from '#connectivity/accessory';
 import { getState } from '#core/store';
-import { createSerialQueue, RivuzePersistentStorage } from '#platform/utilities';
+import {
+  createSerialQueue,
+  executeWithTimeout,
+  RivuzePersistentStorage,
+} from '#platform/utilities';
 
 /** The key of the choice, which the native layer reads from the key-value store. */
 const OPT_IN_KEY = 'sayraOptInStatus';
@@ -38,7 +42,7 @@ export const sayraActions = {
   /** Passes the present choice on to the phone and the band. */
   async handOnOptIn(): Promise<void> {
     await inTurn(() => RivuzePersistentStorage.setItem(OPT_IN_KEY, String(isAllowed())));
-    await matchBand();
+    await executeWithTimeout(matchBand);
   },
 
   /** Updates the band when it connects. If the choice isn't known yet, the start does it later. */

@@ -9,7 +9,7 @@ import { startOnEmptyHome } from '#simulator/testing';
 
 import { expectSwitch, findSwitch, flip, MAYA, open } from '../privacy.fixtures';
 
-const { band, log, steps, storage } = simulatedPhone;
+const { appState, band, log, steps, storage } = simulatedPhone;
 const OPT_IN = 'Allow Sayra';
 
 const bandAllowsSayra = () => band.state().states.SayraSupportEnabled;
@@ -120,6 +120,16 @@ test.each([
   await findSwitch(OPT_IN);
   expect(screen.getAllByRole('switch')).toHaveLength(row.switches);
   expect(screen.queryByText('Better with Sayra')).toBeNull();
+});
+
+test('a voice PIN that was created in the Sayra app shows on the return', async () => {
+  simulatedHealthData.setPrivacySettings(MAYA, { optInForSayra: true });
+  await open('SayraPrivacyPage');
+  await screen.findByText(/No voice PIN is set up for Maya/);
+  act(() => appState.set('background'));
+  simulatedSayra.setVoicePin(MAYA, true);
+  act(() => appState.set('active'));
+  await screen.findByText(/A voice PIN is set up for Maya/);
 });
 
 test('a failing voice PIN query opens the page all the same, and logs no cookie', async () => {
