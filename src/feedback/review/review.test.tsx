@@ -75,10 +75,11 @@ test('the review page opens though its address takes 6 s', async () => {
   expect(navigateToWebview).toHaveBeenCalledOnce();
 });
 
-test('the sheet leads a regular user to the review page, and never comes again', async () => {
+test('the sheet leads a regular user to the review page, and no request follows it', async () => {
   simulatedPhone.reset({ paired: true });
   initializeDeviceInformationHandler(deviceInformationHandler);
   experiments.setTreatment('RIVUZE_APP_PLATFORM_438638', 'T1');
+  experiments.setTreatment(STORE_REVIEW_COHORTIX_ID, 'T1');
   storage.set(KEY, JSON.stringify({ daysOfUse: 7 }));
   const show = () =>
     renderPages({ Home: { screen: CorvaneReviewBottomSheet } }, 'Home', undefined, {
@@ -93,8 +94,10 @@ test('the sheet leads a regular user to the review page, and never comes again',
 
   cleanup();
   await show();
+  storeRateThisAppActionsTracker('hasUserOpenedADomainPage', true);
   await aMoment();
   expect(metrics.values('CorvaneReviewBottomSheet', 'PopUpCount')).toEqual([1]);
+  expect(alerts.current()).toBeFalsy();
 });
 
 test('a rating is asked for once, at an action on the seventh day of use', async () => {

@@ -4,10 +4,14 @@ import { createSerialQueue, readStoredJson, RivuzePersistentStorage } from '#pla
 
 const STORAGE_KEY = 'rateThisAppActionsTracker';
 
-/** The days of use before people are asked for a rating, so that they can form an opinion. */
+/**
+ * The days of use before people are asked for a rating, so that they can form an opinion, and
+ * between two such questions.
+ */
 const DAYS_BEFORE_ASKING = 7;
 
 const Usage = v.object({
+  /** Counted anew after each question. */
   daysOfUse: v.optional(v.number(), 0),
   /** The last day of use as an ISO date, in the phone's time zone. */
   lastDayOfUse: v.optional(v.string()),
@@ -35,14 +39,17 @@ export function changeUsage(change: (usage: Usage) => Usage | undefined): Promis
   });
 }
 
-export async function isQuestionDue(question: string): Promise<boolean> {
-  const { daysOfUse, asked } = await inTurn(read);
-  return daysOfUse >= DAYS_BEFORE_ASKING && !asked.includes(question);
-}
+const isDue = ({ daysOfUse, asked }: Usage, question: string) =>
+  daysOfUse >= DAYS_BEFORE_ASKING && !asked.includes(question);
 
-/** Notes that a question is being asked. Returns false if it was asked already. */
+export const isQuestionDue = async (question: string): Promise<boolean> =>
+  isDue(await inTurn(read), question);
+
+/** Notes that a question is being asked. Returns false if it isn't due any more. */
 export function claimQuestion(question: string): Promise<boolean> {
   return changeUsage((usage) =>
-    usage.asked.includes(question) ? undefined : { ...usage, asked: [...usage.asked, question] },
+    isDue(usage, question)
+      ? { ...usage, daysOfUse: 0, asked: [...usage.asked, question] }
+      : undefined,
   );
 }
