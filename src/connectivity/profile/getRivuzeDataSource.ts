@@ -6,7 +6,7 @@ import { BuildInfo } from '#platform/utilities';
 export function getRivuzeDataSource() {
   return {
     type: DataSourceType.Rivuze,
-    identifier: BuildInfo.getDeviceSerialNumber() || 'Unknown',
+    identifier: BuildInfo.getDeviceSerialNumber(),
     softwareMetadata: {
       version: `${BuildInfo.getAppBuildType()} ${BuildInfo.getApplicationVersion()}`,
       platform: getPlatformName(),

@@ -10,8 +10,8 @@ export const DETDeviceTypeName = 'Rivuze phone application';
 export const RivuzeLogContentType = 'RivuzeAppLog';
 export const BAND_LOG_CONTENT_TYPE = 'RosselDeviceLog';
 
-/** The serial number for phones that don't provide theirs. */
-export const UNKNOWN_SERIAL_NUMBER = 'Unknown';
+/** The serial number for devices that don't provide theirs. */
+const UNKNOWN_SERIAL_NUMBER = 'Unknown';
 
 /** The upload address for the logs of one device. */
 export function createDETUploadUrl(serialNumber: string, deviceType: string): string {

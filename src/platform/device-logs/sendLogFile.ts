@@ -6,7 +6,6 @@ import {
   createDETUploadUrl,
   DETDeviceType,
   RivuzeLogContentType,
-  UNKNOWN_SERIAL_NUMBER,
 } from './logUploadService';
 
 const TIME_LIMIT_MS = 30 * ONE_SECOND_MS;
@@ -16,7 +15,7 @@ function authorOf({ band }: LogFile) {
 
   return {
     deviceType: DETDeviceType,
-    serialNumber: BuildInfo.getDeviceSerialNumber() || UNKNOWN_SERIAL_NUMBER,
+    serialNumber: BuildInfo.getDeviceSerialNumber(),
     contentType: RivuzeLogContentType,
   };
 }

@@ -8,8 +8,6 @@ import {
   toError,
 } from '#platform/utilities';
 
-const getSerialNumber = () => BuildInfo.getDeviceSerialNumber() || 'Unknown';
-
 const toLines = (lines: readonly string[]) => lines.map((line) => `${line}\n`).join('');
 
 /**
@@ -19,7 +17,7 @@ function createEnvelope(log: string, algorithmMetadata: string): string {
   const content = toLines([
     '[Metadata]',
     `DeviceType: ${DETDeviceType}`,
-    `DeviceSerialNumber: ${getSerialNumber()}`,
+    `DeviceSerialNumber: ${BuildInfo.getDeviceSerialNumber()}`,
     `Version: ${BuildInfo.getApplicationVersion()}`,
     `ContentType: ${RivuzeLogContentType}`,
     '',
@@ -55,7 +53,7 @@ export async function sendCaptureLog(
   const headers = {
     'Accept-Encoding': 'utf-8',
     'Content-Type': 'Application/Raw',
-    'X-DSN': getSerialNumber(),
+    'X-DSN': BuildInfo.getDeviceSerialNumber(),
     'X-DeviceType': DETDeviceType,
     'X-Content-Type': RivuzeLogContentType,
     'X-Upload-Tag': `[VBC]:${sessionId}`,

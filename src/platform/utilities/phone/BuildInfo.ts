@@ -27,8 +27,11 @@ export const BuildInfo = {
   getDeviceModel: () => NativeBuildInfo.deviceModel,
   getDeviceName: () => NativeBuildInfo.deviceName,
   getManufacturer: () => NativeBuildInfo.manufacturer,
-  /** The phone's serial number. Empty if the system doesn't provide it. */
-  getDeviceSerialNumber: () => NativeBuildInfo.serialNumber,
+  /**
+   * The phone's serial number. If the system doesn't provide it, it's "Unknown", under which support
+   * also finds the phone's logs.
+   */
+  getDeviceSerialNumber: () => NativeBuildInfo.serialNumber || 'Unknown',
   /**
    * Whether the phone is simulated by a computer. It then has no camera and no battery, and doesn't
    * lean.
