@@ -31,6 +31,8 @@ export interface FeatureTreatments {
 export interface FeatureNotification {
   featureName: string;
   treatment: string;
+  /** Whether the feature has just lost its treatment. "C" stands in for it here. */
+  isWithdrawn: boolean;
 }
 
 export type FeatureNotificationHandler = (notification: FeatureNotification) => void;

@@ -46,6 +46,7 @@ export function publishTreatments(assigned: Readonly<Record<string, string>>): v
       tell(handler, {
         featureName,
         treatment: treatment ?? RivuzeStoreReviewCohortixGroup.CONTROL,
+        isWithdrawn: treatment === undefined,
       });
     }
   }
@@ -60,7 +61,9 @@ export function addFeatureNotificationHandler(
   handlersByFeature.set(name, handlers.add(handler));
 
   for (const [featureName, treatment] of published.get() ?? []) {
-    if (name === featureName || name === ALL_FEATURES) tell(handler, { featureName, treatment });
+    if (name === featureName || name === ALL_FEATURES) {
+      tell(handler, { featureName, treatment, isWithdrawn: false });
+    }
   }
 }
 
