@@ -3,6 +3,7 @@ import { navigate } from '#core/navigation';
 import type { AssessmentEndCallback, AssessmentOutcome } from '../../base/AssessmentOutcome';
 import { log } from '../../base/log';
 import { showErrorToast } from '../../base/toasts';
+import { shownSessions } from './waitForResult';
 
 /**
  * Closes the capture and the set-up page, and then opens the page for the result, if there will be
@@ -16,6 +17,8 @@ const endWith =
     if (status === 'error') showErrorToast('capture_leave_error');
     if (status !== 'completed') return;
     openPagesBeneath();
+    // The service may answer while the page is still opening.
+    if (sessionIdToWaitFor) shownSessions.add(sessionIdToWaitFor);
     navigate('BraskResultsPage', { arrivedFromAssessment: true, sessionIdToWaitFor });
   };
 

@@ -128,6 +128,18 @@ test.each([
   expect(toasts()).toEqual(isWatched ? [] : ['result_unscored']);
 });
 
+test.each([
+  ['has closed the page of the result', true],
+  ['has come back to a page without it', false],
+])('who %s is told when there will be none', async (_, hasPage) => {
+  simulatedMovement.setComputing({ takesMs: 0, fails: true });
+  const sessionId = await endAssessment();
+  pollForLatestAssessmentSession(sessionId);
+  const wrapper = RivuzeStoreProvider;
+  if (hasPage) renderHook(() => useSessionResult(sessionId), { wrapper }).unmount();
+  await vi.waitFor(() => expect(toasts()).toEqual(['result_unscored']));
+});
+
 test('a page finds a result wherever it is, and shows it on after its deletion', async () => {
   simulatedMovement.setComputing({ takesMs: 0 });
   simulatedMovement.addAssessments(MAYA, 30);

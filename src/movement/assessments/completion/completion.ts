@@ -12,7 +12,13 @@ import { batteryMetricsRecorder } from '../../services/battery';
 import { forgetFilmedAssessment, noteSent } from '../../services/upload';
 import { recommendationActions, syncDevice } from '../correctives';
 import { sessionDataActions } from '../history';
-import { LateResultError, UnscoredError, waitForLateResult, waitForResult } from './waitForResult';
+import {
+  LateResultError,
+  UnscoredError,
+  waitForLateResult,
+  waitForResult,
+  shownSessions,
+} from './waitForResult';
 
 const METHOD = 'getSessionDataResultsAfterAssessment';
 
@@ -96,15 +102,17 @@ async function awaitLateResult(sessionId: string, fail: (error: Error) => void):
 }
 
 /**
- * Waits for the result in the background, and tells the store what came of it. If nobody watches, the
- * person is told when there will be none.
+ * Waits for the result in the background, and tells the store what came of it. The person is told
+ * if there will be none, unless a page shows that.
  */
 export function pollForLatestAssessmentSession(
   sessionId: string,
   { isWatched = true }: { isWatched?: boolean } = {},
 ): void {
   const fail = (error: Error) =>
-    error instanceof UnscoredError && !isWatched ? tellUnscored(error) : setLatestError(error);
+    error instanceof UnscoredError && !shownSessions.has(sessionId)
+      ? tellUnscored(error)
+      : setLatestError(error);
 
   async function wait(): Promise<void> {
     try {

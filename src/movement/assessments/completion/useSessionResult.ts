@@ -1,11 +1,11 @@
-import { useCallback } from 'react';
+import { useCallback, useEffect } from 'react';
 
 import { getState, useStoreSelector, type RootDomainState } from '#core/store';
 import { useAsyncLoader } from '#platform/loading';
 
 import type { SessionDataResult } from '../../base/records';
 import { pollLatestSession } from '../history';
-import { isAwaited, UnscoredError, waitForResult } from './waitForResult';
+import { isAwaited, UnscoredError, waitForResult, shownSessions } from './waitForResult';
 
 /** "awaited" also covers a result that the service hasn't finished. */
 export type SessionResult =
@@ -32,6 +32,10 @@ async function findResult(sessionId: string): Promise<SessionResult> {
 /** Gives the stored result of a session, or what the service says about it. */
 export function useSessionResult(sessionId: string): SessionResult {
   const stored = useStoreSelector((state) => findStored(state, sessionId));
+  useEffect(() => {
+    shownSessions.add(sessionId);
+    return () => void shownSessions.delete(sessionId);
+  }, [sessionId]);
   // A stored result is loaded too, as it may leave the list while it's shown.
   const { value: found, error } = useAsyncLoader(
     useCallback(() => findResult(sessionId), [sessionId]),

@@ -31,6 +31,9 @@ export const LateResultError = createCustomError('LateResultError');
 /** There will never be a result: the service couldn't read the films, or has none any more. */
 export const UnscoredError = createCustomError('UnscoredError');
 
+/** Sessions that a page shows. It then says what came of them. */
+export const shownSessions = new Set<string>();
+
 async function askWhetherDone(sessionId: string): Promise<SessionStatus | null> {
   const status = await pollGetSessionStatus(sessionId);
   if (status !== SessionStatus.IN_PROGRESS) return status;
