@@ -59,5 +59,10 @@ test("the days of this month's recommended workouts count, and a new one is told
         .map(({ attributes }) => attributes.event_name),
     ).toEqual(['brask_recommended_workouts_end']),
   );
+
+  // Those of this week count too, though it began in April.
+  await storeDebugSettings({ flags: [], now: '2026-05-02T10:00:00' });
+  await loadWorkoutDates();
+  expect(days()?.toSorted()).toEqual(['2026-04-30', '2026-05-01']);
   await storeDebugSettings({ flags: [] });
 });

@@ -1,3 +1,5 @@
+import { DateTime } from 'luxon';
+
 import { dispatch, getActionCreators, getState } from '#core/store';
 import { braskMetrics } from '#movement/for-workouts';
 import { fetchHealthSessionInstances, type HealthSessionInstance } from '#programs';
@@ -20,11 +22,14 @@ export function getRecommendedWorkoutsIds(results: readonly SessionDataResult[])
   return [...new Set(ids)];
 }
 
-/** Gives the days of this month, in the time zones of the sessions. */
-const toDaysThisMonth = (sessions: readonly HealthSessionInstance[]): string[] =>
+/**
+ * Gives the days of this month, in the time zones of the sessions. Those of this week are always
+ * there, as it may have begun in the month before.
+ */
+const toRecentDays = (sessions: readonly HealthSessionInstance[]): string[] =>
   filterOnlyDatesInRange(
     sessions.map(({ startTime }) => startTime.slice(0, DAY_LENGTH)),
-    getLocalStartOfCurrentMonth(),
+    DateTime.min(getLocalStartOfCurrentMonth(), momentNow().startOf('week')),
     momentNow(),
   );
 
@@ -51,7 +56,7 @@ export const loadWorkoutDates = braskMetrics.decorateAsync('loadWorkoutDates')(a
     () => fetchHealthSessionInstances(ids),
     {
       keep(sessions) {
-        const days = toDaysThisMonth(sessions);
+        const days = toRecentDays(sessions);
         const before = getState().braskDomain?.recommendations.workoutSessionDates;
         if (before && days.some((day) => !before.includes(day))) {
           braskAnalyticsEventLogger.logViewNavigation(EVENT_NAMES.recommendedWorkoutsEndEventName);
