@@ -24,13 +24,12 @@ const { decorateAsync } = braskMetrics;
 // Loads run in turn, so that the one that was asked for last stays.
 const inTurn = createSerialQueue();
 
-const completeSet = async (
-  set: RecommendedSet,
-  withInstructions: boolean,
-): Promise<FullCorrectiveSet> => ({
-  ...set,
-  exercises: await getCorrectiveExercises(set.exerciseIds, withInstructions),
-});
+const completeSet = decorateAsync('getFullCorrectiveExercises')(
+  async (set: RecommendedSet, withInstructions: boolean): Promise<FullCorrectiveSet> => ({
+    ...set,
+    exercises: await getCorrectiveExercises(set.exerciseIds, withInstructions),
+  }),
+);
 
 /** Gives every corrective that exists, as if it were recommended. */
 async function getDebugSets(withInstructions: boolean): Promise<FullCorrectiveSet[]> {

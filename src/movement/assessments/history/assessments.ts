@@ -61,18 +61,19 @@ function showFirst(sessions: readonly SessionDataResult[]): void {
   showNewest(sessions[0], false);
 }
 
-const getLatestSessionsResults = (
-  isWanted: () => boolean,
-  limit: number | undefined,
-): Promise<NewestResults> =>
-  readSessions(
-    (place) => getAssessmentsPage(place, limit),
-    newestPlace(),
-    (sessions) => {
-      if (isWanted()) showFirst(sessions);
-      return sessions.length >= ENOUGH_TO_COMPARE;
-    },
-  );
+const { decorateAsync } = braskMetrics;
+
+const getLatestSessionsResults = decorateAsync('getLatestSessionsResults')(
+  (isWanted: () => boolean, limit: number | undefined): Promise<NewestResults> =>
+    readSessions(
+      (place) => getAssessmentsPage(place, limit),
+      newestPlace(),
+      (sessions) => {
+        if (isWanted()) showFirst(sessions);
+        return sessions.length >= ENOUGH_TO_COMPARE;
+      },
+    ),
+);
 
 interface LoadOptions {
   /** Selects the newest result, whatever is shown now. */
@@ -84,8 +85,6 @@ interface LoadOptions {
   /** Accepts known results for now. */
   fastCache?: boolean;
 }
-
-const { decorateAsync } = braskMetrics;
 
 const failHistory = (error: Error) =>
   dispatch(getActionCreators().setSessionDataResultsError(error));

@@ -88,13 +88,15 @@ const load = (ask: () => Promise<readonly CorrectiveSession[]>, firstDay?: strin
 
 const { decorateAsync } = braskMetrics;
 
+const getAllCorrectiveDates = decorateAsync('getAllCorrectiveDates')(() => getCorrectiveSessions());
+
 export const correctiveDayActions = {
   /** Forgets known days, as the service is about to hear of another one. */
   forgetCachedDays: correctiveSessions.forget,
 
   loadAllCorrectiveDates: decorateAsync('loadAllCorrectiveDates')(
     async ({ fastCache = false }: { fastCache?: boolean } = {}): Promise<void> => {
-      await load(() => correctiveSessions.get(fastCache, () => getCorrectiveSessions()));
+      await load(() => correctiveSessions.get(fastCache, getAllCorrectiveDates));
     },
   ),
 
