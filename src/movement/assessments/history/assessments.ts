@@ -179,10 +179,7 @@ export const assessmentActions = {
         'failed deleting assessment session results',
         () => newestResults.change(() => deleteStoredSession(result)),
         {
-          keep() {
-            requestFeedReload({ domain: 'Movement' });
-            dispatch(actions.setDeleteSessionSuccess());
-          },
+          keep: () => dispatch(actions.setDeleteSessionSuccess()),
           fail: (error) => dispatch(actions.setDeleteSessionError(error)),
         },
       );

@@ -1,5 +1,6 @@
 import type { PageHandle } from '#core/navigation';
 import { dispatch, getActionCreators, getState } from '#core/store';
+import { requestFeedReload } from '#home/feed';
 
 import { sessionDataActions } from '../../assessments/history';
 import type { SessionDataResult } from '../../base/records';
@@ -29,8 +30,10 @@ export async function deleteAssessment(result: SessionDataResult, page: PageHand
   }
   page.goBack();
   takeOffList(result);
-  // An error is in the store already.
   await sessionDataActions
     .loadSessionDataResults({ overwrites: true, updatesSelection: true })
+    // An error is in the store already.
     .catch(() => {});
+  // Only now is it known whether home has to invite the person again.
+  requestFeedReload({ domain: 'Movement' });
 }
