@@ -26,9 +26,11 @@ interface BraskVideoContainerProps {
 export function BraskVideoContainer(props: BraskVideoContainerProps) {
   const { video, onVideoPressed, videoMetricName, pause = false, containerStyle } = props;
   const player = useRef<RivuzeVideoPlayerHandle>(null);
-  const [uri, setUri] = useState<string>();
+  const [opened, setOpened] = useState<{ assetId: string; uri: string }>();
   const [isLoading, setIsLoading] = useState(false);
   const [isPlaying, setIsPlaying] = useState(false);
+  // The card may get its next film at any time. One that plays is shown to its end.
+  const uri = isPlaying || opened?.assetId === video.assetId ? opened?.uri : undefined;
 
   if (pause && isPlaying) setIsPlaying(false);
   usePageEvent('willBlur', () => setIsPlaying(false));
@@ -48,7 +50,7 @@ export function BraskVideoContainer(props: BraskVideoContainerProps) {
     try {
       const film = (await fetchVideosByAssetIds([video.assetId])).get(video.assetId);
       if (!film) throw new Error('The service has no address for it');
-      setUri(film.location);
+      setOpened({ assetId: video.assetId, uri: film.location });
       setIsPlaying(true);
     } catch (error) {
       log.error(`The film ${video.assetId} can't be played: ${describeError(error)}`);
