@@ -8,6 +8,7 @@ import { RivuzeText } from '#ui/text';
 import { rivuzeColorsV2, rivuzeFontsV2 } from '#ui/tokens';
 
 import { recommendationActions } from '../../assessments/correctives';
+import { isPastExpiration } from '../../base/dates';
 import type { CorrectiveMedia, FullCorrectiveSet } from '../../base/records';
 import { braskLocalization } from '../../strings';
 import { BraskMediaPlayer, type Playable } from '../player/BraskMediaPlayer';
@@ -34,6 +35,14 @@ export function toPlayable(set: FullCorrectiveSet, media: readonly CorrectiveMed
   };
 }
 
+/** Gives what can be played now: nothing once the films' links have expired. */
+function findKnownFilms(set: FullCorrectiveSet): Playable {
+  const { correctiveExercisesMedia = [], correctiveExercisesMediaExpiry } =
+    getState().braskDomain?.mediaState ?? {};
+  const hasExpired = isPastExpiration(correctiveExercisesMediaExpiry);
+  return toPlayable(set, hasExpired ? [] : correctiveExercisesMedia);
+}
+
 interface BraskNextUpCarouselProps {
   correctiveExercises: readonly FullCorrectiveSet[];
   /** The sets' films. Without them the sets have no pictures, and a press asks for the films. */
@@ -46,8 +55,10 @@ export function BraskNextUpCarousel(props: BraskNextUpCarouselProps) {
   const { width } = useSafeWindowDimensions();
 
   async function loadFilmsOf(set: FullCorrectiveSet): Promise<Playable> {
+    const known = findKnownFilms(set);
+    if (known.playlist.length > 0) return known;
     await recommendationActions.loadCorrectiveExerciseMedia(sets);
-    return toPlayable(set, getState().braskDomain?.mediaState.correctiveExercisesMedia ?? []);
+    return findKnownFilms(set);
   }
 
   return (

@@ -16,7 +16,7 @@ import { sessionDataActions } from '../../assessments/history';
 import { braskManifest } from '../../manifest';
 import { MAYA, startMovementStore } from '../../movement.fixtures';
 
-const { network, video } = simulatedPhone;
+const { clock, network, video } = simulatedPhone;
 const movement = simulatedCloud.service('movement');
 const catalog = simulatedCloud.service('exerciseCatalog');
 const media = simulatedCloud.service('mediaMetadata');
@@ -163,6 +163,21 @@ test('exercises stand there without their films, and a press says so until there
   media.recover();
   await playFirst();
   await waitFor(() => expect(video.players()).toMatchObject([{ status: 'playing' }]));
+});
+
+test('a press asks for new links to films only once the known ones have expired', async () => {
+  simulatedMovement.addAssessments(MAYA, 2);
+  await openPage();
+  await waitFor(() => expect(slice()?.mediaState.correctiveExercisesMedia).toBeDefined());
+  const asked = media.requests().length;
+  const [first, second] = await screen.findAllByRole('button', { name: /^Play these exercises/ });
+  if (first) await press(first);
+  await waitFor(() => expect(video.players()).toMatchObject([{ status: 'playing' }]));
+  expect(media.requests()).toHaveLength(asked);
+
+  clock.set('2025-06-13T17:00');
+  if (second) await press(second);
+  await waitFor(() => expect(media.requests().length).toBeGreaterThan(asked));
 });
 
 test('introductions are left out from then on, but offline nothing changes', async () => {

@@ -16,7 +16,7 @@ import { FilmsMissingError, useCorrectiveSession } from './useCorrectiveSession'
 export type Playable = Pick<SetPlaybackProps, 'playlist' | 'exercises'>;
 
 interface BraskMediaPlayerProps extends SetPlaybackProps {
-  /** Loads the films of a set whose playlist is still empty. */
+  /** Gives the films to play, if those of the playlist may be missing or out of date. */
   loadFilms?: () => Promise<Playable>;
   /** Whether to close the page after the last film. */
   backOnEnd: boolean;
@@ -52,7 +52,9 @@ export function BraskMediaPlayer(props: BraskMediaPlayerProps) {
   function start() {
     onStartPlaying?.();
     void session.start(
-      playlist.length > 0 ? keep({ playlist, exercises }) : async () => keep(await findFilms()),
+      playlist.length > 0 && !loadFilms
+        ? keep({ playlist, exercises })
+        : async () => keep(await findFilms()),
     );
   }
 
