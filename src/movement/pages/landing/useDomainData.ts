@@ -83,7 +83,7 @@ export function useDomainData(results: readonly SessionDataResult[] | undefined)
   const isInFront = useIsPageFocused();
   const isSeen = useAppState() === 'active' && isInFront;
   const [isRefreshing, setIsRefreshing] = useState(false);
-  const lastSeen = useRef<number>(undefined);
+  const lastLook = useRef<number>(undefined);
   const exitIfAllDataDeleted = useExitIfAllDataDeleted(results);
   useNewestFirst();
 
@@ -98,14 +98,15 @@ export function useDomainData(results: readonly SessionDataResult[] | undefined)
   }
 
   const lookAgain = useEffectEvent(async () => {
-    const before = lastSeen.current;
-    lastSeen.current = monotonicNow();
-    // The first load happens by itself.
-    if (before === undefined) return;
-    if (lastSeen.current - before < ONE_SECOND_MS) {
+    const now = monotonicNow();
+    const before = lastLook.current;
+    if (before !== undefined && now - before < ONE_SECOND_MS) {
       log.info('BraskDomainPage got focus; avoiding double-focus data initialization');
       return;
     }
+    lastLook.current = now;
+    // The first load happens by itself.
+    if (before === undefined) return;
     log.info('BraskDomainPage got focus; updating metrics and page data');
     if (await exitIfAllDataDeleted()) return;
     loadAgain();
