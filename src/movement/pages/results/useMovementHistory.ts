@@ -9,9 +9,10 @@ import { braskUserInfoFetcher } from '../../base/person';
 const CACHED = { fastCache: true };
 
 async function loadMissing(): Promise<void> {
-  const { sessionDataResultsState, recommendations, username } = getState().braskDomain ?? {};
+  const { sessionDataResultsState, recommendations } = getState().braskDomain ?? {};
   await Promise.all([
-    username === undefined && braskUserInfoFetcher.fetchCurrentUserName(),
+    // The phone knows the name, and it may have changed.
+    braskUserInfoFetcher.fetchCurrentUserName(),
     isUnasked(recommendations?.correctiveSessionDates) &&
       sessionDataActions.loadAllCorrectiveDates(CACHED),
     isUnasked(sessionDataResultsState?.sessionDataResults) &&
