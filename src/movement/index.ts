@@ -2,5 +2,5 @@
 import { sessionDataActions } from './assessments/history';
 
 export const { loadSessionDataResults } = sessionDataActions;
-export { useSessionResult } from './assessments/completion';
+export { UnscoredError, useSessionResult } from './assessments/completion';
 export type { SessionDataResult } from './base/records';
