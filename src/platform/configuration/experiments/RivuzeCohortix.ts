@@ -43,8 +43,10 @@ async function ask(operation: keyof CohortixModule, experimentId: string): Promi
   }
 
   const last = (await known).get(experimentId);
+  // Loading all treatments again takes longer, and callers want the new one.
+  const isForMoment = last !== undefined && operation === 'getTreatmentAndRecordTrigger';
   try {
-    return await timeout(askPhone(), last === undefined ? FetchConsts.DEFAULT_TIMEOUT : MOMENT_MS);
+    return await timeout(askPhone(), isForMoment ? MOMENT_MS : FetchConsts.DEFAULT_TIMEOUT);
   } catch (error) {
     log.warn(`The last treatment of ${experimentId} holds: ${describeError(error)}`);
     return last ?? RivuzeStoreReviewCohortixGroup.UNKNOWN;
