@@ -166,6 +166,42 @@ test.each([
   expect(sessions()).toHaveLength(1);
 });
 
+test('a workout on the band ends with its removal, as nobody else could end it', async () => {
+  setTimersForward();
+  await startApplication();
+  act(() => void band.startWorkout());
+  await vi.waitFor(() => expect(sessions()).toHaveLength(1));
+  clock.jump(20 * 60_000);
+  const { deregisterDevice } = await import('#connectivity/removal');
+  const { deviceType: namespace, serialNumber: identifier } = band;
+  await act(() => deregisterDevice('Orvel Band', { namespace, identifier }));
+  clock.jump(5 * 60 * 60_000);
+  await pass(90_000);
+  expect(sessions().map(minutesOf)).toEqual([20]);
+});
+
+test('a band that is paired again measures the workout that runs, and none from before', async () => {
+  setTimersForward();
+  await startApplication();
+  const { setStoredAccessory, unpairStoredAccessory } = await import('#connectivity/accessory');
+  async function pairAgain() {
+    await act(unpairStoredAccessory);
+    await pass(15_000);
+    band.pair();
+    await act(() => setStoredAccessory(band.accessory));
+    await pass(1000);
+    return band.state().states.ExerciseProfile;
+  }
+
+  act(() => void band.startWorkout());
+  await vi.waitFor(() => expect(sessions()).toHaveLength(1));
+  act(() => band.leaveReach());
+  expect(await pairAgain()).toBe(0);
+
+  await train(20);
+  expect(await pairAgain()).not.toBe(0);
+});
+
 const seeTile = async (name: RegExp) =>
   expect(await screen.findAllByRole('button', { name })).toHaveLength(1);
 

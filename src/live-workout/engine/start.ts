@@ -1,7 +1,7 @@
 // What happens to live workouts when the application starts and ends.
 
 import { ActivitySessionOrigin } from '#biometrics/requests';
-import { addConnectivityEventListener } from '#connectivity/accessory';
+import { addAccessoryStorageObserver, addConnectivityEventListener } from '#connectivity/accessory';
 import { getCurrentAppExperience, navigate } from '#core/navigation';
 import { getState, subscribe } from '#core/store';
 import { addBivoEventListener, onAppStateChange } from '#native';
@@ -17,9 +17,14 @@ import { endOnBand } from './endOnBand';
 import { liveWorkoutEventHandler } from './liveWorkoutEventHandler';
 import { rebase } from './rebase';
 import { createOrUpdateLiveWorkoutSession } from './service/createOrUpdateLiveWorkoutSession';
+import {
+  resetAccessoryExerciseProfile,
+  setAccessoryExerciseProfile,
+} from './service/exerciseProfile';
 import { deleteWaitingRecords, sendWaitingRecords } from './service/sendWaitingRecords';
 import { showWaitingRecords } from './service/showWaitingRecords';
 import { stopAt } from './sessionChanges';
+import { singletonLiveWorkoutApiManager as manager } from './singletonLiveWorkoutApiManager';
 import { convertNowToLiveWorkoutTimeString } from './stored/times';
 import { unsavedLiveWorkoutChanges } from './stored/unsaved';
 import { resetLiveWorkout } from './stored/writeOngoing';
@@ -93,6 +98,23 @@ export async function deleteLiveWorkouts(): Promise<void> {
   await resetLiveWorkout();
 }
 
+/** Ends a workout on the band once the band is removed, as nobody else could end it. */
+function leaveBand(): void {
+  const origin = getHeldWorkout()?.session.activitySessionOrigin;
+  if (origin === ActivitySessionOrigin.DataSync) void manager.stopLiveWorkout();
+}
+
+/**
+ * Tells a newly paired band what is being trained. It may still run a workout that ended when it was
+ * removed out of reach.
+ */
+function joinBand(): void {
+  const workout = getHeldWorkout();
+  if (workout && isInTraining(workout)) {
+    void setAccessoryExerciseProfile(workout.session.activityType);
+  } else void resetAccessoryExerciseProfile(null);
+}
+
 const logFailureOf = (name: string, step: () => Promise<unknown>) => () =>
   void step().catch((error: unknown) => log.error(`${name} failed: ${describeError(error)}`));
 
@@ -128,6 +150,8 @@ function followPhone(): void {
   addConnectivityEventListener(({ payloadType, payloadValue }) => {
     if (payloadType === 'SessionEvent' && payloadValue === 'Connected') catchUpSafely();
   });
+
+  addAccessoryStorageObserver({ onAccessoryStored: joinBand, onAccessoryRemoved: leaveBand });
 
   subscribeToPersonChange(
     logFailureOf('Leaving the workout', async () => {
