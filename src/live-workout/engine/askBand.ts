@@ -11,7 +11,7 @@ const SilentBandError = createCustomError('SilentBandError');
 
 /** What the band says about its workout. "Idle" describes the last one that ended. */
 const BandWorkoutSchema = v.object({
-  sessionUUID: v.string(),
+  sessionUUID: v.pipe(v.string(), v.toLowerCase()),
   state: v.picklist(['Active', 'Paused', 'Idle']),
   sequenceID: v.pipe(v.string(), v.digits()),
   /** The active time in seconds, without the pauses. */
@@ -34,7 +34,7 @@ export async function askBand(): Promise<BandWorkout | null> {
   if (!question) return null;
 
   const { errorCode, fitnessSession } = await timeout(question, liveWorkoutDurations.waitForBand);
-  if (errorCode !== null) throw new SilentBandError(errorCode);
+  if (errorCode) throw new SilentBandError(errorCode);
   if (!fitnessSession) return null;
 
   const workout = v.parse(BandWorkoutSchema, fitnessSession);

@@ -32,7 +32,7 @@ beforeEach(async () => {
 test('a workout begins and ends on the band, whose final summary waits for the last update', async () => {
   await at('10:00', () => band.startWorkout('Running'));
   const id = idOf();
-  expect(band.workout()).toMatchObject({ state: 'Active', sessionUUID: id });
+  expect(band.workout()).toMatchObject({ state: 'Active', sessionUUID: id?.toUpperCase() });
 
   await at('10:30', () => band.stopWorkout({ waitForFinalSummary: true }));
   expect(sessionsOf()).toEqual([{ id, time: ['10:00', '10:30'], pauses: [] }]);
@@ -68,7 +68,7 @@ test('the same request again changes nothing, after a restart too, and another s
     workout: { sessionID: id },
   });
   expect(idOf()).toBe(id);
-  expect(band.workout()).toMatchObject({ state: 'Active', sessionUUID: id });
+  expect(band.workout()).toMatchObject({ state: 'Active', sessionUUID: id?.toUpperCase() });
 });
 
 test('what the band does out of reach is found out, with its times', async () => {
@@ -140,7 +140,7 @@ test('a workout that follows another out of reach is kept apart from it, and nei
   await pass(60_000);
   const second = idOf();
   expect(second).not.toBe(first);
-  expect(band.workout()).toMatchObject({ state: 'Active', sessionUUID: second });
+  expect(band.workout()).toMatchObject({ state: 'Active', sessionUUID: second?.toUpperCase() });
 
   await at('11:00', () => band.stopWorkout());
   await pass(30_000);

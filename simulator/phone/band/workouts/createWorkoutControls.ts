@@ -62,7 +62,7 @@ export function createWorkoutControls(identity: BandIdentity) {
         {
           eventType: 'STOP',
           bridgeRequestID,
-          sessionID: answeredSessionId(),
+          sessionID: answeredSessionId()?.toUpperCase(),
           waitForFinalSummary,
           versionSequenceNumber: String(ended?.sequence),
         },

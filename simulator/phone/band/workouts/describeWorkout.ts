@@ -14,7 +14,8 @@ export function describeWorkout(workout: BandWorkout | null): AccessoryFitnessSe
   const { activeMs, changedAt, state } = workout;
   const activeSince = state === 'Active' ? Date.now() - changedAt : 0;
   return {
-    sessionUUID: workout.sessionId,
+    // As iOS writes ids.
+    sessionUUID: workout.sessionId.toUpperCase(),
     state,
     sequenceID: String(workout.sequence),
     activityType: workout.activityType,

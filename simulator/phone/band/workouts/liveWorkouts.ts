@@ -48,9 +48,7 @@ simulateModule<BivoContract>(
       try {
         const fitnessSession = await askBand(accessory, ({ workout }) => describeWorkout(workout));
         const errorCode = queryError.get();
-        return errorCode === null
-          ? { errorCode, fitnessSession }
-          : { errorCode, fitnessSession: null };
+        return errorCode === null ? { fitnessSession } : { errorCode, fitnessSession: null };
       } catch (error) {
         return { errorCode: codeOf(error), fitnessSession: null };
       }

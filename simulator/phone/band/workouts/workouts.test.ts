@@ -46,9 +46,8 @@ test('has the band count its own workout, under the id that the phone gave it', 
   await pass(10_000);
 
   expect(await askBand()).toEqual({
-    errorCode: null,
     fitnessSession: {
-      sessionUUID: 'session-1',
+      sessionUUID: 'SESSION-1',
       state: 'Active',
       sequenceID: '2',
       activityType: 'Running',
@@ -138,7 +137,7 @@ test('ends the workout of a band whose request is refused, or whose exercise pro
 });
 
 test('tells a band without a workout from one that cannot be asked', async () => {
-  expect(await askBand()).toEqual({ errorCode: null, fitnessSession: null });
+  expect(await askBand()).toEqual({ fitnessSession: null });
   liveWorkouts.failQueries('SESSION_BUSY');
   expect(await askBand()).toEqual({ errorCode: 'SESSION_BUSY', fitnessSession: null });
   band.leaveReach();
