@@ -91,7 +91,7 @@ async function store(
     const outcome = await createOrUpdateLiveWorkoutSession(
       sessionID,
       async () => ((await isStillTheirs(workout)) ? read() : null),
-      { isNew },
+      { isNew, origin },
     );
     if (outcome.type !== 'Failed' || retry === MOST_RETRIES) return outcome;
     if (await isKnownToBeOffline()) return outcome;

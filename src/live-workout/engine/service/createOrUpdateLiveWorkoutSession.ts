@@ -1,5 +1,5 @@
 import { noteStoredWorkout } from '#activity/data';
-import type { SessionDataSource, StoredSession } from '#biometrics/requests';
+import type { ActivitySessionOrigin, SessionDataSource, StoredSession } from '#biometrics/requests';
 import { recordMetricWithActivityOrigin } from '#live-workout/heart-rate';
 import { Authentication, rememberPerson } from '#platform/authentication';
 import { isRefusedForGood } from '#platform/health-data';
@@ -42,6 +42,8 @@ interface Options {
   isNew?: boolean;
   /** The time limit of each request. The default suits a workout that goes on. */
   limitMs?: number;
+  /** The workout's origin, by which a failure is counted. */
+  origin?: ActivitySessionOrigin | null;
 }
 
 const log = createLogger('LiveWorkoutTELVOOperation');
@@ -138,6 +140,10 @@ async function change(
 
   if (answer.type === 'Success') {
     const { session } = answer;
+    if (version && ![workout.sessionID, workout.chronelSessionID].includes(session.id)) {
+      log.error(`The update of ${workout.sessionID} was answered with ${session.id}.`);
+      return { type: 'Refused' };
+    }
     if (reachesEndOf(workout, session)) return { type: 'Stored', session };
     return { ...progress, version: session.version, wasStored: true };
   }
@@ -211,7 +217,8 @@ export function createOrUpdateLiveWorkoutSession(
 
   return turnOf(sessionID)(storeAroundDeletions).catch((error: unknown) => {
     log.error(`created or update workout session failed: ${describeError(error)}`);
-    recordMetricWithActivityOrigin(null, ['liveWorkoutCreateOrUpdateSessionError'], 'Count', 1);
+    const name = 'liveWorkoutCreateOrUpdateSessionError';
+    recordMetricWithActivityOrigin(options.origin, [name], 'Count', 1);
     return { type: 'Failed' };
   });
 }

@@ -79,7 +79,7 @@ async function sendRecord(localID: string, personId: string): Promise<boolean> {
       return getUnsavedLiveWorkoutByID(localID);
     },
     // A shorter limit would keep the workout on the phone for as long as the connection is slow.
-    { limitMs: ANSWER_LIMIT_MS },
+    { limitMs: ANSWER_LIMIT_MS, origin: workout.activitySessionOrigin },
   );
   log.info(`The waiting workout ${sessionID}: ${outcome.type}`);
   if (outcome.type === 'Failed') return true;

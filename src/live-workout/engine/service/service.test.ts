@@ -138,6 +138,15 @@ describe('one session', () => {
     expect(sessionsOf(MAYA)).toMatchObject([ended]);
   });
 
+  test("isn't saved by an answer about another one", async () => {
+    await store({ ...run, endTime: at('10:30') });
+    const [early] = sessionsOf(MAYA);
+    const other = { __typename: 'Session', ...early, ...ended, id: 'walk', sessionSummary: null };
+    answerNextWith('ManualUpdateActivitySession', { data: { manualUpdateActivitySession: other } });
+
+    expect(await store(created)).toEqual({ type: 'Refused' });
+  });
+
   test('never comes back once it was deleted', async () => {
     await store({ ...run, endTime: at('10:30') });
     deleteSession(MAYA, 'run');
