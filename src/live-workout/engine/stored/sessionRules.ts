@@ -28,6 +28,8 @@ export function validateSessionEditRequest(
   if (sessionID && sessionID !== held.sessionID) {
     return { type: 'WorkoutNotExistsError', currentLiveWorkout: held };
   }
+  // The phone may have learned of the stop by asking the band, whose own request can be older.
+  if (isLiveWorkoutStopped(held)) return undefined;
   if (sequenceNumber && Number(sequenceNumber) < Number(held.versionSequenceNumber)) {
     return { type: 'WorkoutVersionError', currentLiveWorkout: held };
   }

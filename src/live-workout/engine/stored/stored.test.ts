@@ -183,6 +183,7 @@ test.each<[string, LiveWorkoutSession | null, [string?, string?], (string | unde
   ['a running workout', run, ['run', '2'], [EXISTS, 'WorkoutVersionError']],
   ['a paused workout', paused, ['run', '10'], [EXISTS, undefined]],
   ['a stopped one', { ...run, sessionState: 'inactive' }, ['run'], [undefined, undefined]],
+  ['a stopped one', { ...run, sessionState: 'inactive' }, ['run', '2'], [undefined, undefined]],
   ['one at its limit', { ...run, sessionState: 'autoStopped' }, [], [undefined, undefined]],
 ])('while %s is held, requests are answered accordingly', (_name, held, ids, expected) => {
   expect([
