@@ -121,12 +121,14 @@ const COUNTERS: Partial<Record<LiveWorkoutEvent, string>> = {
   lastUpdateFailed: 'saveAndCleanWorkout',
 };
 
-function count(event: LiveWorkoutEvent, session: LiveWorkoutSession): void {
-  const { activitySessionOrigin: origin, pauseTimes } = session;
+function count(event: LiveWorkoutEvent, before: LiveWorkoutSession): void {
+  const { activitySessionOrigin: origin, pauseTimes, pauseStartTime } = before;
   const counter = COUNTERS[event];
   if (counter) recordMetricWithActivityOrigin(origin, [counter], 'Count', 1);
   if (event !== 'stopped') return;
-  recordMetricWithActivityOrigin(origin, ['sessionPausedCount'], 'Count', pauseTimes.length);
+  // The metric only knows the pauses of workouts that end in one.
+  const pauses = pauseStartTime ? pauseTimes.length + 1 : 0;
+  recordMetricWithActivityOrigin(origin, ['sessionPausedCount'], 'Count', pauses);
 }
 
 function noteIfUnfinished(workout: Workout): void {
@@ -148,10 +150,10 @@ export function advance(
   // Actions that the same event began earlier may still be under way, so this waits for them.
   if (!step) return inTurn(() => Promise.resolve());
 
+  count(event, workout.session);
   const session = change(workout.session);
   workout.phase = step.to;
   setSession(workout, session);
-  count(event, session);
   if (workout.phase !== 'waiting' && workout.phase !== 'ended') noteIfUnfinished(workout);
 
   return inTurn(async () => {

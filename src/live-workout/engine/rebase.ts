@@ -26,7 +26,9 @@ async function followHeldWorkout(): Promise<void> {
   if (!band || !workout || workout !== asked) return;
 
   const { session } = workout;
-  recordMetricWithActivityOrigin(session.activitySessionOrigin, ['sessionRebase'], 'Count', 1);
+  if (band.sessionUUID === session.sessionID) {
+    recordMetricWithActivityOrigin(session.activitySessionOrigin, ['sessionRebase'], 'Count', 1);
+  }
   const news = followBand(session, band);
   await advance(workout, news.event, () => news.session);
 }

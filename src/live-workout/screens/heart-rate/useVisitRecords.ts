@@ -32,7 +32,7 @@ interface VisitRecordsOptions extends Omit<BandState, 'bandState'> {
 /** The analytics and latencies of the live heart-rate page. Returns what logs a press. */
 export function useVisitRecords(options: VisitRecordsOptions): (objectName: string) => void {
   const { bpm, accessoryStatus, devicePresence, ingressIdentifier } = options;
-  const [workflowInstanceId] = useState(() => createUuid());
+  const [workflowInstanceId, setWorkflowInstanceId] = useState(() => createUuid());
   const connected = accessoryStatus === 'Connected' ? 1 : 0;
   const worn = devicePresence === 'ACTIVE' ? 1 : 0;
   const [hasInitialError] = useState(!connected || !worn);
@@ -98,6 +98,8 @@ export function useVisitRecords(options: VisitRecordsOptions): (objectName: stri
         clearLatencyStartEvent(name),
       );
       logLeaving(Math.floor(monotonicNow() - enteredAt));
+      // The page stays in its tab, for the next visit.
+      setWorkflowInstanceId(createUuid());
     };
   }, [isFocused]);
 
