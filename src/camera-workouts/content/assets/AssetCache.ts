@@ -10,6 +10,7 @@ import { DirNames, type MockCamVideoTypes } from '#camera-workouts/vocabulary';
 import type { DomainAction } from '#core/manifest';
 import { dispatch } from '#core/store';
 import { describeError, filterMap, withoutQuery } from '#platform/utilities';
+import { isFullPhone } from '#ui/strings';
 
 import type { AssetDownloader } from '../downloads/AssetDownloader';
 import { filenameFromUrl } from './addresses';
@@ -117,6 +118,8 @@ export function createAssetCache(services: Services): AssetCache {
         if (signal.aborted) return;
         const address = withoutQuery(hostedUri);
         log.error(`${assetId} stays at ${address}: ${describeError(error)}`);
+        // A full phone would load all clips several times, and keep none.
+        if (isFullPhone(error)) return;
       }
     }
     log.info(`All ${kind} were tried`);

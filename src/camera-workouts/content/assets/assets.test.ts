@@ -1,6 +1,6 @@
 import { beforeEach, describe, expect, onTestFinished, test, vi } from 'vitest';
 
-import { domainState } from '#camera-workouts/base';
+import { domainState, fileSystem } from '#camera-workouts/base';
 import { mockCatalogWorkoutJS, mockCheckInCatalog } from '#camera-workouts/samples';
 import { aiwActionCreators, getAiwState, type CatalogVideo } from '#camera-workouts/slice';
 import { DirNames } from '#camera-workouts/vocabulary';
@@ -19,12 +19,13 @@ import { assetUriOf, filenameFromUrl } from './addresses';
 import { assetCachingOrder } from './assetCachingOrder';
 import { beginRun } from './assets.fixtures';
 
-const { files, network, steps } = simulatedPhone;
+const { files, log, network, steps } = simulatedPhone;
 const ASSETS = `/documents/aiw/${DirNames.ASSETS}`;
 const COLLECTIONS = `/documents/aiw/${DirNames.ASSET_COLLECTION}`;
 const WORKOUT = new CatalogWorkoutFromJS().load(mockCatalogWorkoutJS);
 
-const countDownloads = () => simulatedCloud.service('mediaHost').requests().length;
+/** The latest downloads. This is the same list until there is another one. */
+const listDownloads = () => simulatedCloud.service('mediaHost').requests();
 const countArtifactRequests = () => simulatedCloud.service('artifacts').requests().length;
 const assets = () => getAiwState().assets;
 const preconditions = () => getAiwState().experienceState.waiPreconditions;
@@ -84,12 +85,23 @@ describe('an interactive workout', () => {
     expect(assetUriOf(images, warmup?.videoFirstFrameMediaId ?? '')).toMatch(ASSETS);
     run.end();
 
-    const before = [countDownloads(), countArtifactRequests()];
+    const [downloads, artifactRequests] = [listDownloads(), countArtifactRequests()];
     await prepare();
+    expect(listDownloads()).toBe(downloads);
     // The only requests are for newer collections of clips and sounds.
-    expect([countDownloads(), countArtifactRequests() - 2]).toEqual(before);
+    expect(countArtifactRequests()).toBe(artifactRequests + 2);
     expect(assets().reducedVideoCollection).toEqual(reducedVideoCollection);
     expect(assets().videos).toEqual(videos);
+  });
+
+  test('on a full phone plays from the network, without loading every clip in vain', async () => {
+    (await prepare()).end();
+    await fileSystem.unlink(ASSETS);
+    files.setFreeSpace(0);
+    const { errors } = await prepare();
+    const given = log.messages().filter((line) => line.includes(' stays at '));
+    // Both parts of the workout give up at their first picture and their first clip.
+    expect([errors, given.length]).toEqual([[], 4]);
   });
 
   test('fetches what it needs first before all else', async () => {
@@ -227,7 +239,7 @@ describe('a check-in', () => {
       PRE_ASSETS_RESOLVED: true,
     });
     expect(assetUriOf(assets().videos, mediaId)).toMatch('https://');
-    expect(countDownloads()).toBe(0);
+    expect(listDownloads()).toEqual([]);
   });
 
   test('ends without it', async () => {

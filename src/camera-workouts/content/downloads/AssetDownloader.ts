@@ -43,7 +43,7 @@ export function createAssetDownloader({ logger, fileSystem, signal }: Services):
       const arrived = await timeout(arrival, limit);
       const announced = await AssetDownloaderNative.getAnnouncedSize?.(dirName, file.name);
       const size = await fileSystem.getFileSize(arrived);
-      if (typeof announced === 'number' && size !== announced) {
+      if (announced && size < announced) {
         throw new Error(`Only ${size} of ${announced} bytes have come`);
       }
       const path = pathFrom(directory, assetName);

@@ -50,6 +50,17 @@ describe('a download', () => {
     expect(files.paths()).toEqual([`${ASSETS}/squat.mp4`]);
   });
 
+  test('is whole, too, if its host announces no size, which a phone tells as -1', async () => {
+    const handle = vi
+      .spyOn(simulatedCloud, 'handle')
+      .mockImplementation(
+        async () => new Response('film', { headers: { 'Content-Length': '-1' } }),
+      );
+    expect(await withoutWaits(fetchClip())).toBe(`${ASSETS}/squat.mp4`);
+    expect(handle).toHaveBeenCalledOnce();
+    handle.mockRestore();
+  });
+
   test('that ends after it was given up leaves nothing', async () => {
     const stop = steps.stopBefore('AssetDownloaderNative.downloadAsset');
     const path = fetchClip();
