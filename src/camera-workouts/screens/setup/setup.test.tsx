@@ -10,7 +10,7 @@ import { renderPages } from '#simulator/testing';
 
 import { actions, change, pass, renderInWorkout } from '../players/inWorkout.fixtures';
 
-const { appState, permissions } = simulatedPhone;
+const { appState, permissions, systemBack } = simulatedPhone;
 
 async function showSetupPages(params: object, ...changes: Parameters<typeof change>) {
   const { reported } = await renderInWorkout(null, 'SETUP_PAGE');
@@ -62,6 +62,21 @@ const PREPARED = [
   actions.setCameraPermissionStatus('granted'),
   actions.setShowMirroringGuide(false),
 ];
+
+test.each([
+  ['Train in front of a bigger screen', {}, [actions.setCameraPermissionStatus('granted')]],
+  ['Ready?', { returnToSetupInstructions: true }, PREPARED],
+])('the phone’s back button only closes the help of "%s"', async (card, params, changes) => {
+  permissions.set('camera', 'granted');
+  const { results } = await showSetupPages(params, ...changes);
+  await change(actions.setIsDeviceCompatible(true));
+  expect(title()).toBe(card);
+  await press('Help');
+  screen.getByRole('dialog');
+
+  act(() => systemBack.press());
+  expect([title(), screen.queryByRole('dialog'), ...results()]).toEqual([card, null]);
+});
 
 test("there is no way past a phone that isn't fast enough", async () => {
   permissions.set('camera', 'granted');

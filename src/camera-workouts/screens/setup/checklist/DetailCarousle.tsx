@@ -10,6 +10,7 @@ import {
   useInsetPadding,
   ZIndices,
 } from '#camera-workouts/views';
+import { useSystemBack } from '#core/navigation';
 import { useSafeWindowDimensions } from '#ui/base';
 import { RivuzeBulletPointList } from '#ui/lists';
 import { RivuzeText } from '#ui/text';
@@ -51,12 +52,14 @@ export function DetailCarousle({ onClose, onGetStatred }: DetailCarousleProps) {
   const slider = useRef<ScrollViewInstance>(null);
   const [index, setIndex] = useState(0);
   const { analyticsName } = SLIDES[index] ?? SLIDES[0];
+  // Otherwise, the phone's back button would leave the workout.
+  useSystemBack(onClose);
 
   const reportSlide = useEffectEvent(() =>
     analytics.logImpression(analyticsName, analyticsName, 'CARD'),
   );
+  useEffect(() => reportSlide(), [index]);
   useEffect(() => {
-    reportSlide();
     const snap = setTimeout(() => slider.current?.scrollTo({ x: index * width }), SNAP_DELAY_MS);
     return () => clearTimeout(snap);
   }, [index, width]);

@@ -90,6 +90,11 @@ test('help comes by itself, but not offline, and an idle minute ends the workout
 
   await pass(2);
   screen.getByRole('dialog');
+  act(() => simulatedPhone.systemBack.press());
+  expect([screen.queryByRole('dialog'), ...results()]).toEqual([null]);
+
+  await pass(16);
+  screen.getByRole('dialog');
   // The time in the background doesn't count as idle.
   act(() => simulatedPhone.appState.set('background'));
   await pass(100);
