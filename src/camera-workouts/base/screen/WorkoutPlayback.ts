@@ -25,7 +25,7 @@ export interface PlayerOrders {
 export interface WorkoutPlayback {
   readonly orders: BehaviorSubject<PlayerOrders>;
   onStarted(videoMediaId: string): void;
-  /** Called about four times a second. */
+  /** Called about four times a second, and in a check-in more often. */
   onProgress(videoMediaId: string, positionMs: number, lengthMs: number): void;
   onEnded(videoMediaId: string): void;
   onFailed(videoMediaId: string): void;

@@ -10,7 +10,10 @@ import { useBehaviorSubject } from '#platform/utilities';
 import { VideoPlayer, type VideoPlayerProps } from '../players/VideoPlayer';
 import { turnReel, type LoadedClip } from './turnReel';
 
-type FilmProps = Pick<VideoPlayerProps, 'resizeMode' | 'onVideoFirstProgress'>;
+type FilmProps = Pick<
+  VideoPlayerProps,
+  'hasOwnCaptions' | 'onVideoFirstProgress' | 'resizeMode' | 'updateInterval'
+>;
 
 /** Plays the workout's clips, and loads the next one in the background. */
 export function TrainerFilm(props: FilmProps) {
@@ -45,13 +48,13 @@ function TrainerClip({ clip: { key, video }, orders, ...props }: TrainerClipProp
 
   return (
     <VideoPlayer
+      {...props}
       source={source ?? { assetId, hostedUri: null, localUri: null, shouldBeCached: false }}
       frameSource={frameSource}
       captionsSource={orders && captionsSource}
       paused={orders?.isPaused ?? true}
       attempt={orders?.attempt}
       skipTo={orders?.seekToMs}
-      resizeMode={props.resizeMode}
       style={[absoluteFillParent, !orders && (DEBUG_SHOW_BOTH_PLAYERS ? styles.right : outOfSight)]}
       playerName={`Player${key % 2}`}
       videoDescriptiveName={video.descriptiveName ?? 'CheckIn_Video'}

@@ -15,7 +15,10 @@ import { useLoadReports } from './useLoadReports';
 
 export interface ClipProps {
   source: RHostedAsset;
+  /** The file with the captions. */
   captionsSource?: RHostedAsset;
+  /** Whether the clip itself may contain captions. */
+  hasOwnCaptions?: boolean;
   /** The picture that shows until the clip has loaded. */
   frameSource?: RHostedAsset;
   paused?: boolean;
@@ -27,7 +30,8 @@ export interface ClipProps {
   onVideoLoad?: (lengthMs: number) => void;
   /** Called once for each clip. */
   onVideoFirstProgress?: () => void;
-  /** Called four times a second while the clip is playing. */
+  /** The milliseconds between two calls of `onVideoProgress`. By default, 250. */
+  updateInterval?: number;
   onVideoProgress?: (positionMs: number, lengthMs: number) => void;
   onVideoEnd?: () => void;
   /**
@@ -83,6 +87,7 @@ export function Clip(props: ClipProps) {
         key={attempt}
         ref={player}
         source={{ uri: uri ?? '' }}
+        showCaptions={isCcEnabled && props.hasOwnCaptions}
         paused={paused}
         volume={Math.min(userTrainerVolume / DEFAULT_VOLUME_CONFIG.TRAINER, 1)}
         resizeMode={props.resizeMode}
@@ -93,6 +98,7 @@ export function Clip(props: ClipProps) {
           setLoadedAttempt(attempt);
           props.onVideoLoad?.(clip.current.lengthMs);
         }}
+        progressUpdateInterval={props.updateInterval}
         onProgress={({ currentTime }) => follow(currentTime)}
         onEnd={props.onVideoEnd}
         onError={({ error }) => {

@@ -25,7 +25,10 @@ export function CheckInExperienceView() {
       film={
         <>
           <TrainerFilm
+            hasOwnCaptions
             resizeMode="contain"
+            // The exercises begin and end with the video's position.
+            updateInterval={50}
             onVideoFirstProgress={telvoSessionController.setWorkoutStartTime}
           />
           {isCovered && <View style={[absoluteFillParent, styles.cover]} />}
