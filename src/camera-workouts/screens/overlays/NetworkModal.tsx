@@ -5,7 +5,7 @@ import { aiwActionCreators } from '#camera-workouts/slice';
 import { aiwLocalization } from '#camera-workouts/strings';
 import { SideModal } from '#camera-workouts/views';
 import { dispatch } from '#core/store';
-import { getNetworkStatus, ONE_SECOND_MS } from '#platform/utilities';
+import { getNetworkStatus, ONE_SECOND_MS, timeout } from '#platform/utilities';
 import { commonStrings } from '#ui/strings';
 
 /** Waits for the network, and closes when it's back. */
@@ -16,7 +16,8 @@ export function NetworkModal() {
 
   async function tryAgain() {
     setIsTrying(true);
-    const isOnline = await getNetworkStatus().then(
+    // Without a limit, a phone that doesn't answer would leave only the way out.
+    const isOnline = await timeout(getNetworkStatus(), ONE_SECOND_MS).then(
       ({ isInternetReachable }) => isInternetReachable,
       () => false,
     );
