@@ -109,7 +109,7 @@ export const generateExerciseMetadata = (
   camera: hasVideo ? describeCamera(exercise.cameraRole, exercise) : null,
 });
 
-/** The record of the positioning. It's only uploaded when the person was found. */
+/** The record of the positioning. It has the same outcome if an interrupt has ended it. */
 export const generatePositioningMetadata = (
   context: WorkoutContext,
   person: WatchedPerson,

@@ -16,7 +16,7 @@ export async function fetchModels(
   keys: readonly AiwModelKey[],
 ): Promise<HostedAssets> {
   async function fetchModel(assetId: AiwModelKey) {
-    const localUri = await cache.fetchModelArtifactFromKey(assetId);
+    const localUri = await cache.fetchModelArtifactFromKey(assetId, 'cacheLatestArtifactByKey');
     return [assetId, { assetId, localUri, hostedUri: null, shouldBeCached: true }] as const;
   }
 

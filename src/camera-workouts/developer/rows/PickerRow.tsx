@@ -14,7 +14,7 @@ interface PickerRowProps<Value extends Choice> {
   onChoose: (value: Value) => void;
 }
 
-const toText = (value: Choice) => String(value ?? 'Not set');
+const toText = (value: Choice) => String(value ?? null);
 
 /** A row that shows the chosen value, and opens the list of values when pressed. */
 export function PickerRow<Value extends Choice>({

@@ -5,6 +5,7 @@ import {
   aiwMetricsClient,
   apisContext,
   domainState,
+  getUserCohortixs,
   setUserAsReturnUser,
   showErrorToast,
   type ErrorCodes,
@@ -84,7 +85,8 @@ function logStart({ sessionMetadata, metrics, analyticsEventLogger: analytics }:
 
 function logPrepared({ sessionMetadata, analyticsEventLogger: analytics }: WorkoutServices) {
   analytics.logWorkflow('INITIALIZE', sessionMetadata.sessionId, 'END');
-  analytics.logAiwCohortixs();
+  // The workout doesn't wait for the experiments. Loading them never rejects.
+  void getUserCohortixs().then(analytics.logAiwCohortixs);
   analytics.logDeviceModel();
   analytics.status.logFtueStatus();
   const { repetitions } = countExercisesAndRepsOf(getExperience());

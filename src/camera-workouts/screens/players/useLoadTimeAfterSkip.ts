@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react';
+import { useEffect, useRef, useState } from 'react';
 
 import { useApisContext } from '#camera-workouts/base';
 import { aiwStateOf, allExercisesOf } from '#camera-workouts/slice';
@@ -19,9 +19,11 @@ export function useLoadTimeAfterSkip(): () => void {
       ).length,
   );
 
+  // If the page opens again during a workout, earlier skips don't count.
+  const [before] = useState(skipped);
   useEffect(() => {
-    if (skipped > 0) skippedAt.current = perfNow();
-  }, [skipped]);
+    if (skipped > before) skippedAt.current = perfNow();
+  }, [skipped, before]);
 
   return () => {
     if (skippedAt.current === undefined) return;
