@@ -49,8 +49,10 @@ export function Survey({ ref, uri, onSent }: SurveyProps) {
 
   useImperativeHandle(ref, () => ({
     stepBack() {
-      if (!view.current || !webViewCanGoBack.current) return false;
-      view.current.goBack();
+      // The form is beneath this message, with all its text.
+      if (status === 'unsent') tryAgain();
+      else if (view.current && webViewCanGoBack.current) view.current.goBack();
+      else return false;
       return true;
     },
   }));
