@@ -52,7 +52,7 @@ export function createChannelManager(
 
   async function requestChannel(base: SlotId, channel: string): Promise<WidgetRecord[]> {
     const [placement] = await getPlacements(requestForOneSlot(slotOfChannel(base, channel)));
-    if (!placement) {
+    if (!placement || placement.isIncomplete) {
       throw new Error(`Failed to request channel: '${base.pageId}%${base.slotName}#${channel}'`);
     }
     return placement.widgetPlacements.map(({ widget }) => widget);

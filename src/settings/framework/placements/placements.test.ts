@@ -147,3 +147,10 @@ test('channels show only where they are gathered, in the order of their first re
     `Failed to request channel: '${slot.pageId}%Rows#scales'`,
   );
 });
+
+test('a slot whose channel fails is not taken for an empty one', async () => {
+  const slot = newSlot();
+  const failing = answering(() => Promise.reject(new Error('No devices')));
+  registerChannel(slot, 'bands', failing);
+  await expect(manager.requestAllChannels(slot)).rejects.toThrow('Failed to request channel');
+});
