@@ -28,5 +28,7 @@ export function LocalSlot({ pageId, slotName, widgetList, itemContainerStyle }: 
     widgetPlacements: widgetList.map((widget) => ({ placementProvider, widget })),
   });
 
+  // An empty slot forgets its shared states. Otherwise, an open sheet would return by itself.
+  if (widgetList.length === 0) return null;
   return <SettingsSlotView slotPlacement={placement} itemContainerStyle={itemContainerStyle} />;
 }
