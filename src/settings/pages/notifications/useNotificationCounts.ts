@@ -19,6 +19,7 @@ export function useNotificationCounts(): { active: number; total: number } {
 
   const { enabled = 0, visible = 0 } = useObservable(bedsideCounts) ?? {};
   useEffect(() => bedsideCounts.next(), []);
+  useReturnToForeground(() => bedsideCounts.next());
 
   const isForbidden = useArePhoneNotificationsForbidden();
   useEffect(checkPhonePermission, []);
