@@ -3,8 +3,9 @@ import { StyleSheet, View } from 'react-native';
 
 import { getTwoWordDeviceNameSubstitution } from '#connectivity/devices';
 import { useStoreSelector } from '#core/store';
+import { VideoOrPicture } from '#onboarding/frame';
 import { useUserProfileData } from '#platform/persons';
-import { WristPicture } from '#ui/devices';
+import { OOBEVideoMetadata, WristPicture } from '#ui/devices';
 import { BulletPointsWithIndices, SettingSection } from '#ui/lists';
 import { RivuzeNavigationScrollingChildPage } from '#ui/pages';
 import { RivuzeText } from '#ui/text';
@@ -35,12 +36,16 @@ export function GuideFrame({ model, children, troubleshooting }: GuideFrameProps
   return (
     <RivuzeNavigationScrollingChildPage title={name.two_word_device_name}>
       <SettingSection title={getString(`band_guide_wearing_${model}_title`)} usePadding>
-        <View style={styles.picture}>
-          <WristPicture
-            wrist={wrist}
-            model={model}
-            width={PICTURE_SIZE}
-            accessibilityLabel={getString(`band_guide_wrist_${wrist}`)}
+        <View
+          accessible
+          role="img"
+          aria-label={getString(`band_guide_wrist_${wrist}`)}
+          style={styles.picture}
+        >
+          <VideoOrPicture
+            video={OOBEVideoMetadata[model][`PutBand${wrist}`]}
+            metricName="BandGuideWearingVideo"
+            picture={<WristPicture wrist={wrist} model={model} width={PICTURE_SIZE} />}
           />
         </View>
         <BulletPointsWithIndices

@@ -55,8 +55,8 @@ async function getRegisteredDevices(): Promise<DeviceEntry[]> {
 }
 
 /**
- * Sends an event for each device. A band that is registered and connected is listed twice. Never
- * rejects.
+ * Sends one event that lists all devices. A band that is registered and connected is listed twice.
+ * Never rejects.
  */
 export async function emitAnalyticsForConnectedDevices(): Promise<void> {
   metrics.startLatencyTimer(METHOD);
