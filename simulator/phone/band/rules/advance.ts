@@ -38,8 +38,7 @@ function lookUp<Type extends keyof BandEvents>(
 /** Keys and session status are announced here, so that no rule can forget them. */
 function announce(before: BandState, after: BandState, change: Change): Announcement[] {
   const announcements: Announcement[] = [...(change.report ?? [])];
-  // Keys that a rule sets are told even if they stay as they were: a new connection asks anew.
-  if (change.set?.keys) announcements.push({ keys: change.set.keys });
+  if (after.keys !== before.keys) announcements.push({ keys: after.keys });
 
   const status = sessionStatusOf(after);
   if (status !== sessionStatusOf(before)) {

@@ -17,7 +17,7 @@ export const pairingRules = {
   // Keys that were lost stay lost, however often the band connects.
   keysRequested: (band) =>
     band.keys === 'KeysUnavailable'
-      ? { set: { keys: 'KeysUnavailable' } }
+      ? {}
       : {
           set: band.keys === 'HasKeys' ? {} : { keys: 'PendingKeyExchange' },
           schedule: { keys: { type: 'keysExchanged', afterMs: 500, step: KEYS_STEP } },

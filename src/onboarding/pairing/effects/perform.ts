@@ -1,7 +1,13 @@
-import { Connectivity, setStoredAccessoryStatus, type Accessory } from '#connectivity/accessory';
+import {
+  Connectivity,
+  KeyExchange,
+  setStoredAccessoryStatus,
+  type Accessory,
+} from '#connectivity/accessory';
 import { isAndroid } from '#native';
 import { logFailure } from '#onboarding/progress';
 
+import { meetsKeyRequirements } from '../machine/bandRules';
 import type { PairingState } from '../machine/PairingState';
 import type { Effect, EventData, PairingEvent } from '../machine/vocabulary';
 import { executePostLinkActions } from './executePostLinkActions';
@@ -29,6 +35,12 @@ export const ON_REFUSAL: Partial<Record<Effect['type'], PairingEvent>> = {
 async function bond(band: Accessory | undefined): Promise<Accessory> {
   if (band && isAndroid()) await Connectivity.clearAccessoryKeys(band);
   return Connectivity.bondAccessory(band ?? null);
+}
+
+async function findKeys(band: Accessory): Promise<PairingEvent | void> {
+  const keys = await KeyExchange.queryKeyAvailabilityState(band);
+  // Any other answer may be older than the exchange that has just begun.
+  if (meetsKeyRequirements(keys)) return { type: 'keysChanged', keys };
 }
 
 async function link(band: Accessory): Promise<void> {
@@ -70,6 +82,8 @@ export async function perform(
       return { type: 'bonded', band: await bond(effect.band) };
     case 'connect':
       return Connectivity.connectAccessory(effect.band);
+    case 'findKeys':
+      return findKeys(effect.band);
     case 'link':
       return link(effect.band);
     case 'findConnection':

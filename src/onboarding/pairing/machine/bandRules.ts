@@ -10,6 +10,7 @@ import {
   check,
   connect,
   enter,
+  findKeys,
   link,
   onPairingFailed,
   recoverInProgressConnection,
@@ -17,7 +18,7 @@ import {
 } from './steps';
 import type { PairingRule, PairingRules } from './vocabulary';
 
-const meetsKeyRequirements = (keys: KeyAvailabilityState) =>
+export const meetsKeyRequirements = (keys: KeyAvailabilityState) =>
   keys === 'HasKeys' || keys === 'NoKeysNeeded';
 
 const noteKeys: PairingRule<'keysChanged'> = (state, { keys }) => ({
@@ -98,6 +99,7 @@ export const bondingRules = {
 
 export const connectingRules = {
   ...inSession,
+  sessionConnected: (state) => all(report('sessionConnected'), findKeys(state)),
   keysChanged: linkOnceThereAreKeys,
   timedOut: failSession,
 } satisfies PairingRules;
@@ -112,7 +114,8 @@ export const rebondingRules = {
 export const reconnectingRules = {
   ...connectingRules,
   ...inSessionRecovery,
-  sessionConnected: () => all(report('sessionConnected'), enter('connecting')),
+  sessionConnected: (state) =>
+    all(report('sessionConnected'), enter('connecting'), findKeys(state)),
 } satisfies PairingRules;
 
 export const linkingRules = {

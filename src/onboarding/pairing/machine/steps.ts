@@ -12,7 +12,7 @@ export const { run, all } = createWords<PairingState, Effect>();
 export const report = (milestone: Milestone) => run({ type: 'report', milestone });
 export const enter = (phase: Phase): PairingChange => ({ set: { phase } });
 
-type BandEffect = 'link' | 'disconnect' | 'findConnection' | 'executePostLinkActions';
+type BandEffect = 'findKeys' | 'link' | 'disconnect' | 'findConnection' | 'executePostLinkActions';
 
 function withBand({ accessoryToConnect: band }: PairingState, type: BandEffect): PairingChange {
   return band ? run({ type, band }) : NOTHING;
@@ -55,6 +55,9 @@ export function connect(band: Accessory, phase: Phase): PairingChange {
     run({ type: 'connect', band }),
   );
 }
+
+/** Asks for the keys, as a band that already has them may report no change. */
+export const findKeys = (state: PairingState) => withBand(state, 'findKeys');
 
 export function link(state: PairingState, phase: Phase = 'linking'): PairingChange {
   return all({ set: { phase, failure: undefined } }, withBand(state, 'link'));

@@ -91,7 +91,13 @@ export type Effect =
   | { type: 'startScan' | 'cancelScan' | 'checkPhone' | 'releaseUnstoredBand' | 'goToNextPage' }
   | { type: 'bond'; band?: Accessory }
   | {
-      type: 'connect' | 'link' | 'disconnect' | 'findConnection' | 'executePostLinkActions';
+      type:
+        | 'connect'
+        | 'findKeys'
+        | 'link'
+        | 'disconnect'
+        | 'findConnection'
+        | 'executePostLinkActions';
       band: Accessory;
     }
   | { type: 'report'; milestone: Milestone };
