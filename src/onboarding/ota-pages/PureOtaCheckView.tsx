@@ -23,7 +23,7 @@ function reportResetAdvice() {
 
 /**
  * Shows an update that must be completed. The first error suggests a restart of the band, and the
- * next a reset.
+ * next ones a reset. Each can be tried again, as only the internet may have been missing.
  */
 export function PureOtaCheckView({ onRetryButton, ...indicator }: PureOtaCheckViewProps) {
   const hasAccessory = useHasAccessory();
@@ -37,7 +37,7 @@ export function PureOtaCheckView({ onRetryButton, ...indicator }: PureOtaCheckVi
     ) : (
       <>
         <OnShown call={reportResetAdvice} />
-        <SuggestFactoryResetView />
+        <SuggestFactoryResetView onTryAgain={onRetryButton} />
       </>
     );
 

@@ -122,7 +122,7 @@ describe('a forced update', () => {
     expect(shows(RESTART_ADVICE)).toBe(true);
   });
 
-  test('advises a restart after a failure, then a reset, with a way to pair again', async () => {
+  test('advises a restart after a failure, then a reset, and can be tried again or paired again', async () => {
     const toStart = vi.fn();
     onTestFinished(keepOnboardingStack(toStart));
     await show(100, () => band.failNextTransfer());
@@ -134,6 +134,10 @@ describe('a forced update', () => {
     await pass(HOP_MS);
     expect(shows('Reset your Band')).toBe(true);
 
+    band.failNextTransfer();
+    await press('Try again');
+    expect(shows('Updating your Band')).toBe(true);
+    await pass(HOP_MS);
     await press('Pair again');
     await act(() => vi.dynamicImportSettled());
     await pass(500);

@@ -4,7 +4,7 @@ import { oobeNavigateResetAccessory } from '#onboarding/entry';
 import { Centered } from '#onboarding/frame';
 import { logFailure, onboardingLocalization } from '#onboarding/progress';
 import { RivuzeNumberedList } from '#ui/lists';
-import { RivuzeButtonStacked, RivuzePrimaryButton } from '#ui/second-generation';
+import { RivuzeButtonStacked } from '#ui/second-generation';
 import { toastApi } from '#ui/toasts';
 
 import { getFactoryResetSteps, useFactoryResetContentVariant } from '../deviceContent';
@@ -13,8 +13,8 @@ import { OtaCheckBase } from './OtaCheckBase';
 import { BandPicture } from './pictures';
 
 interface SuggestFactoryResetViewProps {
-  /** Tries again. Only for a band that may just have been out of reach. */
-  onTryAgain?: () => void;
+  /** Tries again, as the reason may have passed: a band out of reach, or no internet. */
+  onTryAgain: () => void;
 }
 
 /**
@@ -41,22 +41,22 @@ export function SuggestFactoryResetView({ onTryAgain }: SuggestFactoryResetViewP
     }
   }
 
-  const pairButton = {
-    title: getString('oobe_factory_reset_pair_again_button'),
-    testID: 'pairAgainButton',
-    disabled: isLeaving,
-    onPress: () => void pairAgain(),
-  };
-  const retryText = onboardingLocalization.getString('oobe_button_retry');
-  const renderFooter = () =>
-    onTryAgain ? (
-      <RivuzeButtonStacked
-        buttonProps={{ ...pairButton, style: 'primary' }}
-        linkProps={{ text: retryText, disabled: isLeaving, onPress: onTryAgain }}
-      />
-    ) : (
-      <RivuzePrimaryButton {...pairButton} />
-    );
+  const renderFooter = () => (
+    <RivuzeButtonStacked
+      buttonProps={{
+        style: 'primary',
+        title: getString('oobe_factory_reset_pair_again_button'),
+        testID: 'pairAgainButton',
+        disabled: isLeaving,
+        onPress: () => void pairAgain(),
+      }}
+      linkProps={{
+        text: onboardingLocalization.getString('oobe_button_retry'),
+        disabled: isLeaving,
+        onPress: onTryAgain,
+      }}
+    />
+  );
 
   return (
     <OtaCheckBase
