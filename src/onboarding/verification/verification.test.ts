@@ -174,14 +174,17 @@ describe('verifying later', () => {
   });
 });
 
-test('a sign-up that expires on the code page begins again, with a way back', async () => {
+test.each([
+  ['the arrow', () => press('Back')],
+  ["the phone's back button", () => act(async () => systemBack.press())],
+])('a sign-up that expires on the code page begins again, and %s leads back', async (_, leave) => {
   await begin('sign-up pending');
   await find(CODE);
   clock.jump(16 * 60_000);
   await enterCode(inbox.latestCode());
   await find(SIGN_UP);
 
-  await press('Back');
+  await leave();
   await find('Your sex');
 });
 

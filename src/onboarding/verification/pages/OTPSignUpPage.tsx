@@ -1,6 +1,6 @@
 import { useRef } from 'react';
 
-import { usePageParams } from '#core/navigation';
+import { usePageParams, useSystemBack } from '#core/navigation';
 import {
   createClaimSubmission,
   PrivacyClaimInputForm,
@@ -29,6 +29,7 @@ export function OTPSignUpPage() {
   const { OTPSignUp_selectedPerson: person } = usePageParams<'OTPSignUp'>();
   const flow = useSignUp(person);
   const form = useRef<PrivacyClaimInputFormHandle>(null);
+  useSystemBack(flow.goBack);
 
   function offerToVerifyLater() {
     signUpAnalytics.trackVerifyLaterClicked();

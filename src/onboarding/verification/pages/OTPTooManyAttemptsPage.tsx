@@ -1,6 +1,4 @@
-import { useEffect } from 'react';
-import { BackHandler } from 'react-native';
-
+import { useSystemBack } from '#core/navigation';
 import { HourglassPicture, otpLocalization } from '#identity/verification';
 import { Centered, OOBEPageContainer, SignOutContainer } from '#onboarding/frame';
 import { sendAppDomainLogEvent } from '#platform/analytics';
@@ -9,10 +7,7 @@ import { getString } from '../strings';
 
 /** Says that there were too many attempts. The only way on is to sign out. */
 export function OTPTooManyAttemptsPage() {
-  useEffect(() => {
-    const subscription = BackHandler.addEventListener('hardwareBackPress', () => true);
-    return () => subscription.remove();
-  }, []);
+  useSystemBack(() => {});
 
   return (
     <OOBEPageContainer
