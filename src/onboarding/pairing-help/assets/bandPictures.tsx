@@ -78,7 +78,7 @@ function createAboveCharger(worn: ReactNode) {
 }
 
 export const RosselAboveCharger = createAboveCharger(drawSensor(dark));
-export const RosselInCharger = createInCharger(drawSensor(colors.tropical300));
+export const RosselInCharger = createInCharger(drawSensor(colors.desert500));
 export const QzvAboveCharger = createAboveCharger(drawScreen());
 export const QzvInCharger = createInCharger(drawScreen(bolt));
 

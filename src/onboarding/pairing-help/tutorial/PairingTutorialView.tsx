@@ -12,8 +12,8 @@ import { createAssetsHelper } from '../assets/createAssetsHelper';
 import { getString } from '../strings';
 import { useSelectedBand } from '../useSelectedBand';
 
-/** The highest illustration, as a share of the window's width. */
-const HIGHEST_ILLUSTRATION = 0.6;
+/** The film's width, as a share of the window's. */
+const FILM_WIDTH = 0.8;
 
 export function PairingTutorialView({ onFinish }: { onFinish: () => void }) {
   const assets = createAssetsHelper(useSelectedBand().deviceName);
@@ -28,7 +28,7 @@ export function PairingTutorialView({ onFinish }: { onFinish: () => void }) {
     >
       <RivuzeNumberedList texts={assets.pairingTutorialBulletPoints} textStyle={styles.step} />
       <Centered>
-        <PictureSpace height={width * HIGHEST_ILLUSTRATION}>
+        <PictureSpace height={(width * FILM_WIDTH) / getAspectRatio(video)}>
           <View style={[styles.illustration, { aspectRatio: getAspectRatio(video) }]}>
             <VideoOrPicture
               video={video}
@@ -46,7 +46,7 @@ export function PairingTutorialView({ onFinish }: { onFinish: () => void }) {
 }
 
 const styles = StyleSheet.create({
-  illustration: { height: '100%', maxWidth: '100%' },
+  illustration: { height: '100%' },
   step: { color: rivuzeColorsV2.brand700 },
   caption: { ...rivuzeFontsV2.tiny, color: rivuzeColorsV2.core700, textAlign: 'center' },
 });
