@@ -45,6 +45,10 @@ export function SetUp() {
       <Actions>
         <Action isMain label="Set up, on an afternoon" onPress={setUp} />
       </Actions>
+      <p>
+        Or set up a band yourself: the one without a screen is in reach. “Band” brings the other
+        near.
+      </p>
     </Section>
   );
 }
