@@ -1,4 +1,4 @@
-import { getNetworkStatus } from '#platform/utilities';
+import { isKnownToBeOffline } from '#platform/utilities';
 
 import { SettingsError } from './SettingsError';
 
@@ -7,8 +7,7 @@ import { SettingsError } from './SettingsError';
  * setting.
  */
 export async function checkNetworkStatus(): Promise<void> {
-  const { isInternetReachable } = await getNetworkStatus();
-  if (!isInternetReachable) {
+  if (await isKnownToBeOffline()) {
     throw new SettingsError('NETWORK_UNAVAILABLE', 'The phone is offline.');
   }
 }

@@ -14,7 +14,7 @@ import { OrvelSettingsServiceClient } from './OrvelSettingsServiceClient';
 import { getSettingsErrorCode } from './SettingsError';
 import { SETTING_KEY_MAP } from './settingValues';
 
-const { devices, metrics, network } = simulatedPhone;
+const { devices, metrics, network, steps } = simulatedPhone;
 const service = simulatedCloud.service('bedsideSettings');
 const client = new OrvelSettingsServiceClient();
 const { ADJUST_BRIGHTNESS, DEVICE_SIDE_OF_BED, DISPLAY_POWER } = SETTING_KEY_MAP;
@@ -101,4 +101,7 @@ test('an offline phone is noticed before anything is asked', async () => {
   expect(await outcomeOf(checkNetworkStatus())).toBe('accepted');
   network.goOffline();
   expect(await outcomeOf(checkNetworkStatus())).toBe('NETWORK_UNAVAILABLE');
+  // The service's own answer decides if the phone has none.
+  steps.silence('Network.getStatus');
+  expect(await outcomeOf(checkNetworkStatus())).toBe('accepted');
 });
