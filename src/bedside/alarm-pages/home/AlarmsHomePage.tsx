@@ -82,9 +82,17 @@ export default function AlarmsHomePage() {
 
   const notices = memory && (
     <ListNotices
-      // The key changes with any time or schedule, because the rows are then in another order.
+      // The key changes with all that makes alarms overlap, except for the switches: nothing may
+      // move while somebody uses them.
       key={items
-        .map((item) => [item.id, item.time, item.timeDescriptor, item.alarmSchedule])
+        .map((item) => [
+          item.id,
+          item.time,
+          item.timeDescriptor,
+          item.alarmSchedule,
+          item.alarmType,
+          item.hasLight,
+        ])
         .join()}
       endpoint={endpoint}
       alarms={items.map(({ originalAlarm }) => originalAlarm)}

@@ -163,6 +163,12 @@ describe('above the list, and so never after it, the page', () => {
     await openPage();
     await switchAt('7:00 AM');
     screen.getByText('Alarms overlap');
+
+    await press(await button(/^7:10 AM/));
+    await press(await screen.findByRole('switch', { name: 'Wake-up Light' }));
+    await press(await button(/^update$/i));
+    await press(await button(/^This alarm only$/));
+    await vi.waitFor(() => expect(screen.queryByText('Alarms overlap')).toBeNull());
   });
 });
 
