@@ -98,7 +98,8 @@ export function ToneSelection(props: ToneSelectionProps) {
   );
 }
 
+/** Names the tone. One without a name of its own stands for the device's default. */
 const describe = (tone: ToneSelectionProps['tone']) =>
-  tone
+  tone && tone.displayName !== getString('default_alarm_tone_display_name')
     ? getString('alarm_form_tone_description', { toneName: tone.displayName })
     : getString('alarm_form_default_tone_description');
