@@ -23,6 +23,8 @@ function describeCaptions({ [SETTING_KEY_MAP.AUDIO_ACCESSIBILITY_TOGGLE]: captio
 }
 
 function describeSideOfBed({ [SETTING_KEY_MAP.DEVICE_SIDE_OF_BED]: side }: Values) {
+  // Unlike "DEFAULT", a missing value says nothing about the side.
+  if (side === undefined) return '';
   return side === SIDE_OF_BED.LEFT
     ? getString('oobe_side_of_bed_page_left_button')
     : getString('oobe_side_of_bed_page_right_button');
