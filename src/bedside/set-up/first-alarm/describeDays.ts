@@ -1,7 +1,6 @@
 import { createDateTimeFromISOString } from '#bedside/alarms';
 import type { AlarmConfiguration } from '#bedside/contract';
 import { alarmLocalization, bedsideLocalization } from '#bedside/strings';
-import { formatDay } from '#ui/strings';
 
 import {
   checkForEveryDay,
@@ -34,7 +33,7 @@ export function describeDays(configuration: AlarmConfiguration, zone: string): s
     const dateTime = createDateTimeFromISOString(scheduledTime, zone);
     if (isDateToday(dateTime)) return getString('today_label');
     if (isDateTomorrow(dateTime)) return getString('tomorrow_label');
-    return formatDay(dateTime.setLocale('en-US'));
+    return dateTime.toFormat('LLL dd, yyyy', { locale: 'en-US' });
   }
 
   if (checkForEveryDay(configuration)) return getString('alarm_recurrence_daily');
