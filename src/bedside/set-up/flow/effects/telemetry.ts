@@ -103,10 +103,13 @@ const REPORTS: Record<Milestone, (state: SetUpState, code?: string) => void> = {
       settingsMetrics.recordCounter('ChangeDeviceWiFiSetting', 'Success', 1);
     }
   },
-  joiningFailed(_, code = 'UNKNOWN_ERROR') {
-    log.error(`WiFi error while provisioning device: ${code}`);
-    recordCounter('WiFiConnectionState', 'WifiConnectionError', 1);
-    recordCounter('WiFiConnectionState', `ConnectionFailure.${code}`, 1);
+  joiningFailed(_, code) {
+    // Without a code, the device has reported no error: the call was rejected, or had no answer.
+    if (code) {
+      log.error(`WiFi error while provisioning device: ${code}`);
+      recordCounter('WiFiConnectionState', 'WifiConnectionError', 1);
+      recordCounter('WiFiConnectionState', `ConnectionFailure.${code}`, 1);
+    }
     end('WiFiConnectionAttempt', false);
   },
 };
