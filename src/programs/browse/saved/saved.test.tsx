@@ -3,6 +3,7 @@ import { beforeEach, expect, test } from 'vitest';
 
 import { dispatch, getActionCreators } from '#core/store';
 import { Authentication } from '#platform/authentication';
+import { noteBookmark } from '#programs/data';
 import { simulatedCloud, simulatedProgramCatalog } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
 import { unpromised } from '#simulator/promises';
@@ -114,4 +115,16 @@ test("what was just saved stays on the list, though its card doesn't say that it
   // Waits until the answer has come and was handled.
   await act(() => new Promise((resolve) => setTimeout(resolve, 300)));
   screen.getByRole('button', { name: 'Saved: Take the stairs' });
+});
+
+test('what the service has listed stays, whatever the phone has noted since', async () => {
+  unpromised.set('left out');
+  const { unmount } = await openSavedList();
+  await findCard(/^Yoga week/);
+  unmount();
+
+  noteBookmark('program-yoga-week', '');
+  simulatedPhone.network.goOffline();
+  await openSavedList();
+  await findCard(/^Yoga week/);
 });

@@ -44,9 +44,16 @@ export function useSavedCards() {
     known.current = getLabDomain().bookmarks;
   }, [answer, askedAt]);
 
-  /** Removed contents disappear at once. */
+  /**
+   * Removed contents disappear at once. If the catalog doesn't say on its cards what is saved, only
+   * the next answer counts, as each of its pages makes everything look removed.
+   */
   const saved = useMemo(
-    () => cards?.filter(({ contentId }) => bookmarks[contentId]?.associationId !== ''),
+    () =>
+      cards?.filter(
+        ({ contentId, associationId }) =>
+          !associationId || bookmarks[contentId]?.associationId !== '',
+      ),
     [cards, bookmarks],
   );
   return { cards: saved, status: state.status, reload, reloadWithoutSpinner };
