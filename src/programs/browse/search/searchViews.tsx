@@ -17,6 +17,7 @@ export const SearchErrorView = (props: SearchErrorViewProps) => (
     role="status"
     picture={props.iconSvg}
     title={props.primaryText}
+    titleLines={5}
     text={props.secondaryText}
   />
 );
