@@ -27,16 +27,18 @@ export type ResultsCardData = v.InferOutput<typeof ResultsCardData>;
 
 export type ResultsFeedCard = LoadedCard<ResultsCardData>;
 
+const WINDOW_HOURS = 48;
+
 export function createResultsCard(data: ResultsCardData): ResultsFeedCard {
   const { experimentInstanceId, completedAt } = data.userExperimentInstance;
+  const date = DateTime.fromMillis(completedAt);
   return {
     key: `${resultCardKey}/${experimentInstanceId}`,
-    slotLayoutMetadata: { date: DateTime.fromMillis(completedAt) },
+    // Home also remembers the card while the catalog is out of reach, which may take days.
+    slotLayoutMetadata: { date, expirationDate: date.plus({ hours: WINDOW_HOURS }) },
     data,
   };
 }
-
-const WINDOW_HOURS = 48;
 
 /** Chooses the cards of programs that have ended between the two times, both included. */
 export const chooseResultsCards = (
