@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import type { Nutrient } from '#programs/base';
-import { RivuzeNumberLockup } from '#ui/numbers';
+import { formatFigureShort, RivuzeNumberLockup } from '#ui/numbers';
 import { RivuzeText } from '#ui/text';
 import { rivuzeColorsV2, rivuzeFontsV2 } from '#ui/tokens';
 
@@ -15,7 +15,10 @@ const MacronutrientDisplay = ({ macronutrient }: { macronutrient: Nutrient }) =>
   if (quantity === undefined) return null;
   return (
     <View testID="macronutrient-display" style={styles.nutrient}>
-      <RivuzeNumberLockup size="medium" valueUnitPairs={[{ value: quantity, unit }]} />
+      <RivuzeNumberLockup
+        size="medium"
+        valueUnitPairs={[{ value: formatFigureShort(quantity, 1), unit }]}
+      />
       <RivuzeText style={styles.name}>{displayName}</RivuzeText>
     </View>
   );

@@ -2,7 +2,7 @@ import { Fragment } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import type { Nutrient, NutritionFactsItem } from '#programs/base';
-import { formatFigure } from '#ui/numbers';
+import { formatFigure, formatFigureShort } from '#ui/numbers';
 import { RivuzeText } from '#ui/text';
 import { fontsV2, rivuzeColorsV2, rivuzeSpacing } from '#ui/tokens';
 
@@ -31,8 +31,9 @@ const Fact = ({ name, value, dailyValue, rank }: FactProps) => (
   </View>
 );
 
+/** Half a gram of fat is neither none nor a whole one. */
 const describeQuantity = ({ quantity, unit }: Nutrient) =>
-  quantity === undefined ? formatFigure(quantity) : `${formatFigure(quantity)} ${unit}`;
+  quantity === undefined ? formatFigure(quantity) : `${formatFigureShort(quantity, 1)} ${unit}`;
 
 function NutritionFact({ item }: { item: NutritionFactsItem }) {
   switch (item.component) {
