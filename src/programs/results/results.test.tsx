@@ -17,7 +17,7 @@ const STRONG = 'program-three-strong-days';
 const programs = simulatedCloud.service('programs');
 const catalog = simulatedCloud.service('programCatalog');
 const media = simulatedCloud.service('mediaMetadata');
-const { analytics, steps } = simulatedPhone;
+const { analytics, metrics, steps } = simulatedPhone;
 
 const open = (experimentInstanceId: string) =>
   renderPages(
@@ -85,6 +85,24 @@ test('corrected answers are celebrated, also when the last one arrives late', as
     'labs_adherence_bottomsheet_shown',
     'labs_celebration_bottomsheet_shown',
   ]);
+});
+
+test('answers that somebody opens before all has loaded stay open', async () => {
+  const id = simulatedPrograms.addCompleted(MAYA, STAIRS, { kept: 'few days' });
+  await loadDao('test', 'completedProgramComponentsDao');
+  const { unmount } = await open(id);
+  await waitFor(() => expect(answers()).not.toBeNull());
+  unmount();
+
+  const stop = steps.stopBefore(`programs.simulated.test/v1/experiments/${id}`);
+  await open(id);
+  await press(/change your answers/i);
+  await stop.reached;
+  stop.goOn();
+  await waitFor(() => expect(metrics.values('warmStart', 'ExecutionTime')).toHaveLength(2));
+  // A closed sheet slides out first.
+  for (let pause = 0; pause < 5; pause += 1) await letItRest();
+  expect(answers()).not.toBeNull();
 });
 
 test('a program that ended eight days ago opens no sheet, and its answers stay', async () => {

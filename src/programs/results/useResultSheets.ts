@@ -55,7 +55,8 @@ export function useResultSheets(
   const chooseFirst = useEffectEvent(() => chooseFirstSheet(wrapper, collectionType));
   const openFirst = useEffectEvent((first?: Sheet) => {
     if (first === 'adherence') openAnswers();
-    else setSheet(first);
+    // Without one, a sheet that the person has opened meanwhile stays.
+    else if (first) setSheet(first);
   });
   useEffect(() => {
     if (!isLoaded) return;
