@@ -82,7 +82,7 @@ export function ReminderSettingContent(props: ReminderSettingContentProps) {
     if (isAndroid()) setIsPicking(false);
     if (hour === shown.reminderHour && minute === shown.reminderMinute) return;
     const settings = { ...shown, reminderHour: hour, reminderMinute: minute };
-    void change(settings, shown.adherenceReminderEnabled);
+    void change(settings, shown.adherenceReminderEnabled && !isForbidden);
   }
 
   const time = formatTime({ hour: shown.reminderHour, minute: shown.reminderMinute });
