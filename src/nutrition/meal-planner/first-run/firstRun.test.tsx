@@ -61,6 +61,8 @@ test('the questions lead to a menu, and what was answered stays on the way', asy
   tick('No nuts');
   press('Next');
   expect(ticked()).toEqual(['Beef', 'Chicken', 'Eggs', 'Lamb', 'Peanuts', 'Pork', 'Seafood']);
+  act(systemBack.press);
+  expect(ticked()).toEqual(['Vegan', 'No nuts']);
 
   press('Close');
   await waitFor(() => expect(screen.queryByRole('dialog')).toBeNull());

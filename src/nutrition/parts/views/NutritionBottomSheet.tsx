@@ -22,6 +22,8 @@ interface NutritionBottomSheetProps {
   visible: boolean;
   /** Called for the close button and the back button. Answer by hiding the sheet. */
   onCloseTouch: () => void;
+  /** Called for the phone's back button instead, by a sheet from which one can go back a step. */
+  onSystemBack?: () => void;
   /** Content that stays at the top. */
   title?: ReactNode;
   /** Content that stays at the bottom. */
@@ -40,6 +42,7 @@ interface NutritionBottomSheetProps {
 export function NutritionBottomSheet({
   visible,
   onCloseTouch,
+  onSystemBack = onCloseTouch,
   title,
   footer,
   showTopScrim = false,
@@ -61,7 +64,7 @@ export function NutritionBottomSheet({
     <SheetWindow
       visible={visible}
       accessibilityLabel={props.accessibilityLabel}
-      onRequestClose={onCloseTouch}
+      onRequestClose={onSystemBack}
     >
       {(motion) => (
         <>

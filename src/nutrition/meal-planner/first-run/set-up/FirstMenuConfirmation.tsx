@@ -73,6 +73,7 @@ export function FirstMenuConfirmation({ menu, ...props }: FirstMenuConfirmationP
       visible={menu.phase === 'confirmation'}
       accessibilityLabel={title}
       onCloseTouch={props.onClose}
+      onSystemBack={props.onBack}
       title={<SheetTitle>{title}</SheetTitle>}
       footer={
         <>

@@ -15,6 +15,7 @@ interface FirstMenuQuestionsProps {
 export function FirstMenuQuestions({ menu, dispatch }: FirstMenuQuestionsProps) {
   const question = getQuestion(menu);
   const selection = menu.answers[question] ?? [];
+  const goBack = () => dispatch({ type: 'back' });
 
   return (
     <PreferenceQuestionSheet
@@ -23,6 +24,7 @@ export function FirstMenuQuestions({ menu, dispatch }: FirstMenuQuestionsProps) 
       selection={selection}
       onSelect={(chosen) => dispatch({ type: 'answered', selection: chosen })}
       onClose={() => dispatch({ type: 'left' })}
+      onSystemBack={goBack}
       footer={
         <RivuzeButtonStacked
           buttonProps={{
@@ -31,7 +33,7 @@ export function FirstMenuQuestions({ menu, dispatch }: FirstMenuQuestionsProps) 
             disabled: selection.length === 0,
             onPress: () => dispatch({ type: 'next' }),
           }}
-          linkProps={{ text: getString('back'), onPress: () => dispatch({ type: 'back' }) }}
+          linkProps={{ text: getString('back'), onPress: goBack }}
         />
       }
     />

@@ -20,6 +20,7 @@ interface PreferenceQuestionSheetProps {
   selection: readonly string[];
   onSelect: (selection: readonly string[]) => void;
   onClose: () => void;
+  onSystemBack?: () => void;
   footer: ReactNode;
 }
 
@@ -37,6 +38,7 @@ export function PreferenceQuestionSheet({
       visible={props.visible}
       accessibilityLabel={question}
       onCloseTouch={props.onClose}
+      onSystemBack={props.onSystemBack}
       title={<SheetTitle>{question}</SheetTitle>}
       footer={props.footer}
       showTopScrim={position !== 'TOP'}
