@@ -10,6 +10,7 @@ import {
   getUpdatePreferenceButtonDetails,
 } from '#nutrition/eating-styles';
 import { NutritionBottomSheet } from '#nutrition/parts';
+import { getString } from '#nutrition/strings';
 import { rivuzeColorsV2, rivuzeSpacing } from '#ui/tokens';
 
 import { usePreferenceChange } from './changes/usePreferenceChange';
@@ -32,6 +33,7 @@ export function EatingStylePreferenceButton(props: EatingStylePreferenceButtonPr
   const { eatingStyle } = props;
   const [chosen, setChosen] = useState<EatingStyle>('CLASSIC');
   const [sheet, setSheet] = useState<'styles' | 'information' | 'confirmation'>();
+  const isPresent = chosen === eatingStyle;
   const close = () => setSheet(undefined);
   const { begin, change, isStoring } = usePreferenceChange(KEY, () => {
     close();
@@ -79,7 +81,8 @@ export function EatingStylePreferenceButton(props: EatingStylePreferenceButtonPr
         visible={sheet === 'information'}
         onInfoModalClosed={() => setSheet('styles')}
         onEatingStyleSelected={() => setSheet('confirmation')}
-        isButtonDisabled={chosen === eatingStyle}
+        isButtonDisabled={isPresent}
+        buttonTextOverride={isPresent ? getString('eating_style_selected_button_text') : undefined}
         isLoading={isStoring}
       />
       <PreferenceChangeConfirmationModal
