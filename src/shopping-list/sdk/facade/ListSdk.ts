@@ -16,6 +16,7 @@ import type { PressedChange, QueueHooks } from '../queue/PressedChange';
 import { keepSendingChanges } from '../queue/sending';
 import { FetchCsrfTokensClient } from '../services/FetchCsrfTokensClient';
 import { getListService } from '../services/getListService';
+import { QMTRRecorder } from '../services/recorders';
 import { findStores, setStoreSubscription, type StoreSearch } from '../services/stores';
 import { TessarRestService } from '../services/TessarRestService';
 import { setCurrentList } from '../store/actions';
@@ -44,9 +45,9 @@ export class ListSdk {
 
   async getListItemsByListIdAsync(
     listId: string,
-    _eventName: string,
+    eventName: string,
   ): Promise<ShoppingList | undefined> {
-    return (await readLists()).get(listId);
+    return (await readLists(QMTRRecorder.start(eventName))).get(listId);
   }
 
   async addItemToListAsync(value: string, listId: string, eventName: string) {
