@@ -95,7 +95,7 @@ test('who has no eating style finds one card, which leads to the menu, and so do
 
   const { pageInFront } = await show(WHATS_NEW_KEY);
   screen.getByTestId('nutrition-zpx-nutrition-feed-card');
-  fireEvent.click(screen.getByRole('button', { name: 'See your menu' }));
+  fireEvent.click(screen.getByRole('button', { name: 'Plan your meals' }));
   expect(pageInFront().name).toBe('MealPlanPage');
 });
 

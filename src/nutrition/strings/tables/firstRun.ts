@@ -4,7 +4,7 @@
 export const firstRunTexts = {
   nutrition_domain_hub_ingress_title: 'Nutrition',
   nutrition_domain_hub_carousel_card_title: 'Nutrition',
-  hub_card_ftue_message: 'Get a menu for your week that suits how you eat',
+  hub_card_ftue_message: 'Get a menu for your week that suits how you eat.',
 
   ftue_hero_headline: 'A menu for your week',
   ftue_hero_subtext:
