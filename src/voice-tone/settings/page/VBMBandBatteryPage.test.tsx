@@ -5,7 +5,7 @@ import { sleep } from '#platform/utilities';
 import { simulatedPhone } from '#simulator/phone';
 import { openPage, startOnEmptyHome } from '#simulator/testing';
 
-const { appState, band, permissions, steps, voice } = simulatedPhone;
+const { appState, band, gates, permissions, steps, voice } = simulatedPhone;
 
 const MORNING = { startTimeFromMidnightSecsLocal: 32_400, endTimeFromMidnightSecsLocal: 43_200 };
 
@@ -38,6 +38,14 @@ test.each([
   await press('Change hours');
   expect(await screen.findByText(title)).toBeDefined();
   expect(screen.queryByText('Choose hours')).toBeNull();
+});
+
+test('a band that listens can be silenced, even if its hours are no longer offered', async () => {
+  await open(() => gates.setTreatment('VerrinRetrospectiveMode', 'C'));
+  await press('Change hours');
+  await press('Remove these hours');
+  await press('Save');
+  await waitFor(() => expect(band.ear().windows).toEqual([]));
 });
 
 test('hours that the band refuses can be sent again, and then count', async () => {

@@ -4,11 +4,13 @@ import { StyleSheet, View } from 'react-native';
 import { navigate } from '#core/navigation';
 import { dispatch, useStoreSelector } from '#core/store';
 import { useFeatureUnlocked } from '#platform/configuration';
+import { useAsyncLoader } from '#platform/loading';
 import { RivuzeNavigationScrollingChildPage } from '#ui/pages';
 import { RivuzePrimaryButton } from '#ui/second-generation';
 import { RivuzeText } from '#ui/text';
 import { rivuzeSpacing } from '#ui/tokens';
 
+import { isStoredDeviceToneCapable, UserSettings } from '../../data/band';
 import { ensureEnrollmentStatusInStatum } from '../../data/profile';
 import { RetrospectiveModeFeature } from '../../features';
 import { verrinDomainActionCreators } from '../../store';
@@ -56,10 +58,25 @@ function WayToVoiceId() {
   );
 }
 
+/** Whether there is a band that listens at hours, or all day. */
+const isBandScheduled = async (): Promise<boolean> =>
+  (await isStoredDeviceToneCapable()) === true &&
+  ((await UserSettings.getAllDayScheduleFlag()) ||
+    (await UserSettings.getAdcTimeWindows()).length > 0);
+
+/**
+ * The band's settings for people to whom its hours aren't offered, or no longer. A band keeps to the
+ * hours that it has, and these people must be able to end them.
+ */
+function SettingsOfScheduledBand(props: { isUserEnrolled: boolean }) {
+  const { value: isScheduled } = useAsyncLoader(isBandScheduled, false);
+  return isScheduled && <BandSettings {...props} />;
+}
+
 /** The settings of voice tone. Those for the band only show to people whose band can listen. */
 export default function VBMBandBatteryPage() {
   const status = useStoreSelector(({ verrinDomain }) => verrinDomain?.enrollment.enrollmentStatus);
-  const hasListeningBand = useFeatureUnlocked(RetrospectiveModeFeature);
+  const isScheduleOffered = useFeatureUnlocked(RetrospectiveModeFeature);
   const isUserEnrolled = status === true;
 
   useEffect(() => void ensureEnrollmentStatusInStatum(), []);
@@ -67,7 +84,11 @@ export default function VBMBandBatteryPage() {
   return (
     <RivuzeNavigationScrollingChildPage title={vbmL10n.getString('tone_settings_page_title')}>
       {status === false && <WayToVoiceId />}
-      {hasListeningBand && <BandSettings isUserEnrolled={isUserEnrolled} />}
+      {isScheduleOffered ? (
+        <BandSettings isUserEnrolled={isUserEnrolled} />
+      ) : (
+        <SettingsOfScheduledBand isUserEnrolled={isUserEnrolled} />
+      )}
       <CalendarSettings isUserEnrolled={isUserEnrolled} />
     </RivuzeNavigationScrollingChildPage>
   );

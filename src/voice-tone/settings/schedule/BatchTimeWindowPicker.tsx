@@ -1,18 +1,19 @@
 import { StyleSheet, View } from 'react-native';
 
-import { RivuzeDefaultButton, RivuzeLinkButton } from '#ui/second-generation';
+import {
+  BinaryFeatureAwareComponent,
+  RivuzeDefaultButton,
+  RivuzeLinkButton,
+} from '#ui/second-generation';
 import { RivuzeBottomSheet } from '#ui/sheets';
 import { commonStrings } from '#ui/strings';
 import { RivuzeText } from '#ui/text';
 import { fontsV2, rivuzeColorsV2, rivuzeFontsV2, rivuzeSpacing } from '#ui/tokens';
 
+import { RetrospectiveModeFeature } from '../../features';
 import { vbmL10n, type VbmStringKey } from '../../strings';
 import { retrieveDayString } from './batteryLife';
-import {
-  forSchedules,
-  ScheduleObstacleSheets,
-  UndefinedScheduleTimeBottomSheet,
-} from './blockedSheets';
+import { ScheduleObstacleSheets, UndefinedScheduleTimeBottomSheet } from './blockedSheets';
 import { MAX_TIME_WINDOW_COUNT, type ScheduleFailure } from './schedule';
 import { TimeWindowRow } from './TimeWindowRow';
 import { useTimeWindowEditor, type TimeWindowEditorOptions } from './useTimeWindowEditor';
@@ -113,7 +114,13 @@ export function BatchTimeWindowPicker(props: BatchTimeWindowPickerProps) {
   );
 }
 
-export const FeatureAwareBatchTimeWindowPicker = forSchedules(BatchTimeWindowPicker);
+/** The same sheet, only for people to whom a schedule is offered. */
+export const FeatureAwareBatchTimeWindowPicker = (props: BatchTimeWindowPickerProps) => (
+  <BinaryFeatureAwareComponent
+    {...RetrospectiveModeFeature}
+    unlockedComponent={<BatchTimeWindowPicker {...props} />}
+  />
+);
 
 const styles = StyleSheet.create({
   sheet: { paddingTop: 0 },

@@ -1,9 +1,5 @@
-import type { ComponentType } from 'react';
-
-import { BinaryFeatureAwareComponent } from '#ui/second-generation';
 import { RivuzeBottomSheetContent } from '#ui/sheets';
 
-import { RetrospectiveModeFeature } from '../../features';
 import { vbmL10n, type VbmStringKey } from '../../strings';
 import type { ScheduleGate } from './useScheduleGate';
 
@@ -52,17 +48,6 @@ const createSheet = (title: VbmStringKey, body: VbmStringKey, button: VbmStringK
     );
   };
 
-/** Shows a component only to people whose band supports a schedule. */
-export const forSchedules = <Props extends object>(Component: ComponentType<Props>) =>
-  function FeatureAware(props: Props) {
-    return (
-      <BinaryFeatureAwareComponent
-        {...RetrospectiveModeFeature}
-        unlockedComponent={<Component {...props} />}
-      />
-    );
-  };
-
 const ConnectYourBandBottomSheet = createSheet(
   'schedule_settings_connect_your_band_title',
   'schedule_settings_connect_your_band_body',
@@ -79,9 +64,6 @@ export const UndefinedScheduleTimeBottomSheet = createSheet(
   'schedule_empty_cta',
 );
 
-const FeatureAwareConnectYourBandBottomSheet = forSchedules(ConnectYourBandBottomSheet);
-const FeatureAwareUpdateFirmwareBottomSheet = forSchedules(UpdateFirmwareBottomSheet);
-
 interface ScheduleObstacleSheetsProps {
   gate: Pick<ScheduleGate, 'obstacle' | 'dismiss'>;
 }
@@ -91,14 +73,8 @@ export function ScheduleObstacleSheets({ gate }: ScheduleObstacleSheetsProps) {
   const answers = { onCloseTouch: gate.dismiss, onPressButton: gate.dismiss };
   return (
     <>
-      <FeatureAwareConnectYourBandBottomSheet
-        {...answers}
-        visible={gate.obstacle === 'not connected'}
-      />
-      <FeatureAwareUpdateFirmwareBottomSheet
-        {...answers}
-        visible={gate.obstacle === 'old firmware'}
-      />
+      <ConnectYourBandBottomSheet {...answers} visible={gate.obstacle === 'not connected'} />
+      <UpdateFirmwareBottomSheet {...answers} visible={gate.obstacle === 'old firmware'} />
     </>
   );
 }
