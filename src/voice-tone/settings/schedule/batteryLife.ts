@@ -2,7 +2,7 @@ import * as v from 'valibot';
 
 import type { AdcScheduleFrequency, AdcTimeWindow } from '#native';
 import { RemoteConfiguration } from '#platform/configuration';
-import { describeError, Log } from '#platform/utilities';
+import { describeError, ifReadable, Log } from '#platform/utilities';
 
 import { vbmCounterMetricsRecorder } from '../../features';
 import { vbmL10n } from '../../strings';
@@ -19,10 +19,10 @@ const FALLBACK_FACTOR = 0.83;
 export type DaysOfUse = string | number;
 
 const DaysSchema = v.union([v.pipe(v.string(), v.nonEmpty()), v.number()]);
-// A row of the battery table. One of the two values may be missing, or the whole row.
-const RowSchema = v.object({ lowFreq: v.optional(DaysSchema), highFreq: v.optional(DaysSchema) });
+// A row of the battery table. Values and whole rows may be missing, which doesn't affect the others.
+const RowSchema = v.object({ lowFreq: ifReadable(DaysSchema), highFreq: ifReadable(DaysSchema) });
 const VbmRemoteConfigSchema = v.object({
-  scheduledHoursToDouEstimates: v.record(v.string(), RowSchema),
+  scheduledHoursToDouEstimates: v.record(v.string(), ifReadable(RowSchema)),
 });
 
 const getVbmRemoteConfig = async () =>
