@@ -123,6 +123,16 @@ test.each([
   expect(readLabels()).toBe(`${WEEK} ${labels}`);
 });
 
+test('the vertical axis reaches down to a baseline', () => {
+  draw({
+    data: pointsOf(80, 90),
+    anchorAtZero: false,
+    additionalSetting: ['RenderBaseLine'],
+    additionalSettingBaseLine: { type: 'RenderBaseLine', baseLineValues: [72.6] },
+  });
+  expect(readLabels()).toBe(`${WEEK} 70 80 90 73`);
+});
+
 test('colours change in hard steps', () => {
   const { container } = draw({
     data: pointsOf(1, 2),

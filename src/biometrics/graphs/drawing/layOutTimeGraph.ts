@@ -72,8 +72,10 @@ export function layOutTimeGraph(props: TimeGraphProps) {
   const inOrderOfArrival = inserted ? [...data, inserted] : data;
 
   const values = valuesOf(highlight ? [...data, highlight] : data);
+  const baseLineValues = getBaseLineValues(props);
   const ticks = getSpacedVerticalTickValuesForDataRange(
-    values,
+    // A resting heart rate can lie below every hour's average.
+    [...values, ...baseLineValues],
     chooseInterval(values, props),
     props.anchorAtZero,
     props.defaultAxisRange?.emptyVerticalAxisRange,
@@ -83,7 +85,6 @@ export function layOutTimeGraph(props: TimeGraphProps) {
     baseHorizontalMargin: rivuzeSpacing.outsideGutter,
   });
 
-  const baseLineValues = getBaseLineValues(props);
   const hasLabelsOnTheRight = isFigure(targetLine?.value) || baseLineValues.length > 0;
   const hasLegend = Boolean(targetLine?.legendName || highlightRanges?.some(({ name }) => name));
   const leastRoom = settings.includes('ShowHighlightPointLabel') ? FLYOUT_ROOM : 0;
