@@ -20,6 +20,7 @@ export function getTickValues({ lower, upper, interval }: AxisDomain): number[] 
   const steps = Math.ceil((upper - lower) / interval);
   if (!(steps > 0 && steps <= MOST_TICKS)) return [lower, upper];
 
-  const below = range(0, steps).map((step) => lower + step * interval);
+  // Unrounded, the third step of 0.2 would be labeled "0.6000000000000001".
+  const below = range(0, steps).map((step) => Number((lower + step * interval).toPrecision(12)));
   return [...below.filter((tick) => tick < upper), upper];
 }

@@ -28,7 +28,7 @@ function BarGraphLabel({ point, text, x, y }: GenericBarLabelProps) {
     <G>
       <Rect
         x={x - width / 2}
-        y={y - height}
+        y={y + tiny - height}
         width={width}
         height={height}
         rx={tiny}
@@ -37,7 +37,7 @@ function BarGraphLabel({ point, text, x, y }: GenericBarLabelProps) {
       <Text
         x={x}
         textAnchor="middle"
-        y={y - tiny - 1}
+        y={y - 1}
         fill={colors.coreDark}
         fontFamily={fonts.numberBase.fontFamily}
         fontSize={fonts.numberBase.fontSize}
