@@ -19,7 +19,7 @@ test('a start judges what a killed capture has left, and the hub shows the lates
 
   fireEvent.click(await screen.findByRole('tab', { name: 'Health' }));
   const card = await screen.findByTestId('ReturningUserBodyDomainHubCard');
-  expect(card.textContent).toMatch(/Body fat[\d.]+ ?%/);
+  await waitFor(() => expect(card.textContent).toMatch(/Body fat[\d.]+ ?%/));
   expect(within(screen.getByTestId('bodyDomainIngress')).queryByText(/get started/i)).toBeNull();
 });
 
