@@ -28,6 +28,9 @@ const SUBTYPES = { Auto: 'VbmAutoDutyCycle', Live: 'VbmLive', Manual: 'VbmManual
 
 const SECONDS_PER_UTTERANCE = 20;
 
+/** What takes the emotion's place where nobody has spoken. */
+const NO_BIN = -1;
+
 const meanOf = (numbers: number[]) =>
   numbers.reduce((sum, number) => sum + number, 0) / Math.max(1, numbers.length);
 
@@ -56,7 +59,7 @@ function analyse({ id, start, end, moods: felt }: Conversation) {
     positivity: meanOf(utterances.map((one) => one.positivity)),
     energy: meanOf(utterances.map((one) => one.energy)),
     bins,
-    bin: count === 0 ? moods.indexOf('neutral') : bins.indexOf(Math.max(...bins)),
+    bin: count === 0 ? NO_BIN : bins.indexOf(Math.max(...bins)),
     descriptorVector,
     descriptors: wordsOf(descriptorVector),
   };
@@ -74,7 +77,7 @@ export function toNativeSession(conversation: StoredConversation): NativeToneSes
     positivity: isPending ? 0 : positivity,
     energy: isPending ? 0 : energy,
     descriptors: isPending ? [] : descriptors,
-    peBin: isPending ? moods.indexOf('neutral') : bin,
+    peBin: isPending ? NO_BIN : bin,
     peBinDistribution: isPending ? [0, 0, 0, 0, 0] : bins,
     mode,
     isEmpty: utterances.length === 0,

@@ -73,6 +73,8 @@ export type PEBin = 0 | 1 | 2 | 3 | 4;
 export const PEBinCounts = PE_BINS.length;
 export const neutralPEBin = 2;
 export const nonNeutralPEBins = [0, 1, 3, 4] as const;
+/** The bin of a conversation that is being analyzed, or in which nobody spoke. */
+export const UNDEFINED_PE_BIN_VALUE = -1;
 
 /** Whole percentages that make 100, or all 0 where there was no speech. */
 export type PEBinPercentageDistribution = Readonly<Record<PEBin, number>>;

@@ -16,6 +16,7 @@ export {
   PEBinCounts,
   type PEBin,
   type PEBinPercentageDistribution,
+  UNDEFINED_PE_BIN_VALUE,
 } from './PEBins';
 export type { Phrase } from './Phrase';
 export {

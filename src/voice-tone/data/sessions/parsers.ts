@@ -19,6 +19,7 @@ import {
   Instant,
   readEach,
   SegmentSchema,
+  SessionBin,
   WeighedSegmentSchema,
   Words,
 } from './schemas';
@@ -37,7 +38,7 @@ const summaryFigures = {
   positivity: AmountOf(Finite),
   energy: AmountOf(Finite),
   numberOfUtterances: AmountOf(Amount),
-  vbm2DBin: v.object({ vector: v.tuple([Bin]) }),
+  vbm2DBin: v.object({ vector: v.tuple([SessionBin]) }),
   vbm2DBinDist: v.object({ vector: Distribution }),
 };
 

@@ -5,7 +5,7 @@ import * as v from 'valibot';
 
 import { createLogger, ifReadable } from '#platform/utilities';
 
-import { PEBinCounts, SessionMode } from '../records';
+import { PEBinCounts, SessionMode, UNDEFINED_PE_BIN_VALUE } from '../records';
 
 const log = createLogger('VbmRecords');
 
@@ -19,6 +19,7 @@ export const Instant = v.pipe(
 export const Finite = v.pipe(v.number(), v.finite());
 export const Amount = v.pipe(Finite, v.minValue(0));
 export const Bin = v.pipe(v.number(), v.integer(), v.minValue(0), v.maxValue(PEBinCounts - 1));
+export const SessionBin = v.fallback(Bin, UNDEFINED_PE_BIN_VALUE);
 export const Distribution = v.pipe(v.array(Amount), v.length(PEBinCounts));
 
 /** How notable an utterance is. Without a value, it doesn't stand out. */
@@ -55,7 +56,7 @@ export const PhoneSessionSchema = v.object({
   positivity: Finite,
   energy: Finite,
   descriptors: Words,
-  peBin: Bin,
+  peBin: SessionBin,
   peBinDistribution: Distribution,
   mode: v.fallback(v.enum(SessionMode), SessionMode.Unknown),
   isEmpty: v.boolean(),
