@@ -84,7 +84,8 @@ function PersonsRow(props: EditableSleepRowProps) {
       {shown && (
         <View style={styles.row}>
           <RivuzeText style={styles.status}>{status && getString(status)}</RivuzeText>
-          {isOffered && editSleepInfo?.editSummaryType === 'IsEdited' && (
+          {/* A correction can be taken back even when no new ones are offered. */}
+          {mayEdit && editSleepInfo?.editSummaryType === 'IsEdited' && (
             <RivuzeLinkButton
               size="small"
               text={getString('sleep_edit_session_row_revert')}
