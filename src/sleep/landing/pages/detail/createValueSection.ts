@@ -41,7 +41,8 @@ function readValue(
   return [
     { ...lockupProps, size, parenthesLockupProps },
     value.valueAccessibilityLabel,
-    value.parenthesAccessibilityLabel,
+    // Without a share, the parentheses don't show either.
+    parenthesLockupProps?.valueUnitPairs[0].unit && value.parenthesAccessibilityLabel,
   ];
 }
 
