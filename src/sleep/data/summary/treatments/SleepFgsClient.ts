@@ -52,9 +52,11 @@ async function findTreatment(featureName: string): Promise<string | undefined> {
   metrics.startLatencyTimer('GetFeatureTreatments', featureName);
   const { treatmentData } = await getFeatureTreatments({ features: [{ name: featureName }] });
   featureNames = featureName;
-  void isServiceAnswering().then((isAnswering) =>
-    metrics.recordCounter('GetFeatureTreatments', 'SuccessRate', Number(isAnswering)),
-  );
+  void isServiceAnswering().then((isAnswering) => {
+    // At a start this takes a while, in which other features are asked for.
+    featureNames = featureName;
+    metrics.recordCounter('GetFeatureTreatments', 'SuccessRate', Number(isAnswering));
+  });
   metrics.stopTimerAndRecordForegroundOnlyLatency('GetFeatureTreatments', false, featureName);
   return treatmentData[featureName];
 }
