@@ -2,13 +2,15 @@ import { useEffect } from 'react';
 
 import { useActivitySummary, useIsCustomActivityWeeklyScoreGoalsEnabled } from '#activity/data';
 import { useBivoPageMetrics, useMidnightRolloverLocalDateRefresh } from '#biometrics/data';
+import { useAskAgain } from '#platform/loading';
 import { createRelativeTimeWeek } from '#platform/relative-time';
 import { Log } from '#platform/utilities';
 
 /** This week's goal in points. Null while the week isn't known, or has no score. */
 export function useGetActivityScoreGoalValue(pageName: string): number | null {
   const today = useMidnightRolloverLocalDateRefresh();
-  const { summary, state } = useActivitySummary(createRelativeTimeWeek(today));
+  const { summary, state, refresh } = useActivitySummary(createRelativeTimeWeek(today));
+  useAskAgain(state === 'Error' ? 'failed' : undefined, () => void refresh());
   const isEditable = useIsCustomActivityWeeklyScoreGoalsEnabled();
   const { reportPageState } = useBivoPageMetrics(pageName);
 

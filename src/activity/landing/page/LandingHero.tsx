@@ -11,6 +11,7 @@ import { activityLocalization, type ActivityStringKey } from '#activity/strings'
 import { interimExtractFeatureAttributeValueOrNull, WEEKLY_POINTS_GOALS } from '#biometrics/data';
 import { useLastSyncTimeString } from '#connectivity/sync';
 import { navigate } from '#core/navigation';
+import { useAskAgain } from '#platform/loading';
 import {
   createRelativeTimeWeek,
   timeWindowContainsNow,
@@ -74,6 +75,9 @@ export function LandingHero({ summary, timeWindow, today }: LandingHeroProps) {
   const isWeek = summary.type === 'W';
   const isCustom = useIsCustomActivityWeeklyScoreGoalsEnabled();
   const week = useActivitySummary(createRelativeTimeWeek(isWeek ? timeWindow.middleTime : today));
+  // The page itself asks again for the period that it shows.
+  const lacksWeek = !isWeek && week.state === 'Error';
+  useAskAgain(lacksWeek ? 'failed' : undefined, () => void week.refresh());
   const weekScore = interimExtractFeatureAttributeValueOrNull(
     week.summary?.biometrics.ActivityScore,
   );
