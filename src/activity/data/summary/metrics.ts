@@ -19,6 +19,7 @@ export function recordParseQuality(
 ): void {
   recordParse(granularity, 'activitySummary', summary ? 1 : 0);
   for (const [field, value] of Object.entries(summary ?? {})) {
+    if (field === '__typename') continue;
     recordParse(granularity, field, value !== null || mayBeMissing.includes(field) ? 1 : 0);
   }
 }
