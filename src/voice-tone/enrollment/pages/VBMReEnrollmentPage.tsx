@@ -18,12 +18,7 @@ import { VbmVoiceProfile } from '../../pictures';
 import { FTUEViewState } from '../../screens/landing';
 import { verrinDomainActionCreators } from '../../store';
 import { vbmL10n } from '../../strings';
-import {
-  EnrollmentStatusUnknown,
-  navigateToOriginFromFTUE,
-  SetUpLaterButton,
-  VBMReEnrollmentHeader,
-} from '../shared';
+import { EnrollmentStatusUnknown, SetUpLaterButton, VBMReEnrollmentHeader } from '../shared';
 
 const { getString } = vbmL10n;
 
@@ -81,7 +76,7 @@ function VoiceProfile() {
 
 /** The new enrollment of a person who has had a voice profile. It doesn't explain tone again. */
 function NewEnrolment() {
-  const page = usePageHandle();
+  const { goBack } = usePageHandle();
 
   return (
     <View style={styles.content}>
@@ -89,7 +84,7 @@ function NewEnrolment() {
         title={getString('enrollment_reenroll_title')}
         description={getString('enrollment_reenroll_description')}
       >
-        <SetUpLaterButton onPress={() => navigateToOriginFromFTUE(page)} />
+        <SetUpLaterButton onPress={goBack} />
       </VBMReEnrollmentHeader>
       <View style={styles.middle}>
         <VbmVoiceProfile />

@@ -5,7 +5,7 @@ export { usePageMachine, type PageMoment } from './machine/usePageMachine';
 export { useWorkMachine, type WorkMoment } from './machine/useWorkMachine';
 
 export { navigateToCreateVoiceProfilePage } from './navigateToCreateVoiceProfilePage';
-export { navigateToEnrollmentOrigin, navigateToOriginFromFTUE, useEnrollmentPage } from './origin';
+export { navigateToEnrollmentOrigin, useEnrollmentPage } from './origin';
 
 export { cleanUpEnrollmentResources } from './cleanUpEnrollmentResources';
 export {

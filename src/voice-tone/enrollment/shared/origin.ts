@@ -45,13 +45,3 @@ export function navigateToEnrollmentOrigin(): void {
   enrollmentPage?.goBack();
   navigate(mapEnrollmentOrigin());
 }
-
-/**
- * Leaves a page that introduces tone. In these tabs, it lies on the page from which the person
- * came.
- */
-export function navigateToOriginFromFTUE(page: PageHandle): void {
-  const route = mapEnrollmentOrigin();
-  if (route === 'Live' || route === 'Lab' || route === 'Settings') page.goBack();
-  else navigate(route);
-}

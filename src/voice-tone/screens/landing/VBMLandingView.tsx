@@ -3,7 +3,6 @@ import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 
 import type { InitialTimeWindow } from '#biometrics/data';
-import { usePageHandle } from '#core/navigation';
 import { useStoreSelector } from '#core/store';
 import { storeRateThisAppActionsTracker } from '#feedback/review';
 import { useFeatureUnlocked } from '#platform/configuration';
@@ -20,11 +19,11 @@ import {
   removeDOUCardFirstShownTimestamp,
   setLastVisitedToneIngressTimestamp,
 } from '../../data/band';
-import { EnrollmentStatusUnknown, navigateToOriginFromFTUE } from '../../enrollment/shared';
+import { EnrollmentStatusUnknown } from '../../enrollment/shared';
 import {
   VbmSummaryPageWithToneCapableAccessoryFeature,
-  vbmCounterMetricsRecorder,
   vbmDomainLogEvent,
+  vbmLatencyMetricsRecorder,
 } from '../../features';
 import { vbmTrackAnalytics } from '../../parts';
 import { vbmL10n } from '../../strings';
@@ -99,7 +98,6 @@ function SummaryPage(props: VBMLandingViewProps) {
 }
 
 function FirstRunPage() {
-  const page = usePageHandle();
   useLandingDataMetrics(true);
 
   return (
@@ -107,7 +105,6 @@ function FirstRunPage() {
       testID={TEST_ID}
       title={TITLE}
       headerRight={<RightHeaderDebugMenu />}
-      onBackButtonPressOverride={() => navigateToOriginFromFTUE(page)}
     >
       <FTUEViewState />
     </RivuzeNavigationScrollingChildPage>
@@ -132,7 +129,7 @@ export const VBMLandingView = vbmTrackAnalytics('vbm_landing_page')(function VBM
   useLandingMetrics();
 
   useEffect(() => {
-    vbmCounterMetricsRecorder.recordCounter('OstrelMigrationDummy', 'Count', 1);
+    vbmLatencyMetricsRecorder.recordCounter('OstrelMigrationDummy', 'Count', 1);
     void setLastVisitedToneIngressTimestamp(DateTime.now().toISO());
     void removeDOUCardFirstShownTimestamp();
     storeRateThisAppActionsTracker('hasUserOpenedADomainPage', true);
