@@ -1,6 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react';
 import { beforeEach, describe, expect, test, vi } from 'vitest';
 
+import { simulatedHealthData } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
 import { openPage, startOnEmptyHome } from '#simulator/testing';
 
@@ -290,6 +291,18 @@ test('who has a voice ID keeps it when another enrolment is put off', async () =
   await takeAway();
   await pass(3);
   expect([voice.of(MAYA).hasProfile, band.ear().profileOf]).toEqual([true, MAYA]);
+});
+
+test('who deletes their voice ID on the day of their first conversation is no stranger', async () => {
+  voice.enrol();
+  await startOnEmptyHome();
+  await openPage('VBMReEnrollmentPage');
+  vi.useFakeTimers({ shouldAdvanceTime: true });
+  await pass(10);
+  simulatedHealthData.addToneDay(MAYA, '2025-06-13', { count: 1 });
+  await press('vbm-delete-voice-id');
+  await press('vbm-delete-voice-id-confirm');
+  await see('vbm-re-enroll-button');
 });
 
 test('a band that was muted meanwhile says so before it is asked', async () => {

@@ -16,6 +16,7 @@ import { deleteVoiceProfileFromStorage } from '../../data/profile';
 import { createButtonConfig, ToneGenericDoubleStackBottomSheet } from '../../parts';
 import { VbmVoiceProfile } from '../../pictures';
 import { FTUEViewState } from '../../screens/landing';
+import { loadToneHistory } from '../../start/startTone';
 import { verrinDomainActionCreators } from '../../store';
 import { vbmL10n } from '../../strings';
 import { EnrollmentStatusUnknown, SetUpLaterButton, VBMReEnrollmentHeader } from '../shared';
@@ -31,6 +32,8 @@ function VoiceProfile() {
     setIsAsking(false);
     setIsDeleting(true);
     const isGone = await deleteVoiceProfileFromStorage();
+    // The person may have had their first conversations since the start.
+    if (isGone) void loadToneHistory();
     setIsDeleting(false);
     toastApi.showToast({
       toastID: 'vbm-voice-id-deletion',
