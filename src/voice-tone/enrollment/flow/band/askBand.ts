@@ -13,16 +13,19 @@ export async function askBand(
   reason: AudioCapturePossibleReason,
   log: Logger,
 ): Promise<BandWaitEvent> {
+  let isConnected = false;
   try {
     const band = await getStoredAccessory();
     if (!band || !(await isAccessoryConnected(band))) {
       log.warn('Could not retrieve connected accessory...');
       return 'bandAway';
     }
+    isConnected = true;
     const mask = await getIntState(band, 'AudioCapturePossible');
     return getAudioCaptureNotPossibleReason(mask, reason) ? 'bandBusy' : 'bandReady';
   } catch (error) {
     log.error(`Error ${describeError(error)} thrown while attempt getIntState.`);
-    return 'bandAway';
+    // A connected band that doesn't answer isn't ready.
+    return isConnected ? 'bandBusy' : 'bandAway';
   }
 }
