@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react';
+import { useEffect } from 'react';
 import { AccessibilityInfo, StyleSheet, View } from 'react-native';
 
 import { usePageEvent, usePageHandle, useSystemBack } from '#core/navigation';
@@ -82,18 +82,14 @@ export const CreateVoiceProfile = vbmTrackAnalytics('vbm_enrollment_start_page')
   function CreateVoiceProfile() {
     const { state, send } = useStart();
     const isBusy = isStarting(state);
-    const wasBusy = useRef(false);
     useMicrophonePermission();
     useSystemBack(() => {});
 
+    // Each try is announced, because all of them together can take half a minute.
     useEffect(() => {
-      if (isBusy && !wasBusy.current) {
-        AccessibilityInfo.announceForAccessibility(
-          getString('enrollment_please_wait_accessibility'),
-        );
-      }
-      wasBusy.current = isBusy;
-    }, [isBusy]);
+      if (state.phase !== 'entering') return;
+      AccessibilityInfo.announceForAccessibility(getString('enrollment_please_wait_accessibility'));
+    }, [state.phase]);
 
     function setUpLater() {
       logEvent('vbm_enroll_phone_mic_err_set_up_later');
