@@ -206,8 +206,8 @@ const defaultStrings = {
 
   hero_card_header_summary: 'How you sounded',
   hero_card_header_sub_header: 'Shares of all that you said',
-  hero_card_header_no_results_today: 'No conversations yet today',
-  hero_card_header_no_results_historical: 'No conversations on this day',
+  hero_card_header_no_results_today: 'No results yet today',
+  hero_card_header_no_results_historical: 'No results on this day',
   hero_card_historical_instructions:
     'Your band listens while you wear it with its microphone on, in the hours that you choose.',
   hero_card_historical_instructions_no_accessory:
@@ -376,7 +376,7 @@ const defaultStrings = {
   calendar_sync_button_set_up_later: 'Not now',
   calendar_sync_permitted_permission_title: 'Your moments have their events',
   calendar_sync_permitted_permission_description:
-    'Events of all your calendars are shown. You can leave some of them out.',
+    'Events of your calendars are shown. You can leave some of them out.',
   calendar_sync_button_manage_calendars: 'Choose calendars',
   calendar_sync_button_i_am_done_today: "I'm done",
 

@@ -39,7 +39,7 @@ test('each day has its own conversations, and one without any says so', async ()
   expect((await count()).textContent).toBe('3');
 
   await step('previous');
-  await see('No conversations on this day');
+  await see('No results on this day');
   await step('next');
   expect((await count()).textContent).toBe('3');
 });
@@ -47,7 +47,7 @@ test('each day has its own conversations, and one without any says so', async ()
 test('what the band heard is shown while it is analysed, and then with its result', async () => {
   voice.enrol({ isAllDay: true });
   await open();
-  await see('No conversations yet today');
+  await see('No results yet today');
   band.hear({ minutes: 5, moods: ['happy'] });
   await press('Refresh');
   await see('Being analyzed…');
@@ -75,7 +75,7 @@ test('a conversation that is deleted on its page is gone from the list', async (
 test('offline, a day that the phone lacks says why, and comes with the network', async () => {
   addToneDay(MAYA, '2025-06-03');
   await open();
-  await see('No conversations yet today');
+  await see('No results yet today');
   network.goOffline();
   for (let days = 0; days < 10; days += 1) await step('previous');
   await see("You're offline");
@@ -131,7 +131,7 @@ test('who stays away again after a visit is told of the battery again', async ()
   const { shouldDOUCardBeShown } = await import('../../feed/home/rules');
   await setDOUCardFirstShownTimestamp('2025-02-01T12:00:00Z');
   await openPage('VBMLandingPage');
-  await see('No conversations yet today');
+  await see('No results yet today');
   expect(await shouldDOUCardBeShown()).toBe(false);
   clock.set('2025-07-13T12:00');
   expect(await shouldDOUCardBeShown()).toBe(true);
@@ -151,7 +151,7 @@ test('hours are asked for until the person has said no', async () => {
   await see('You can choose hours at any time in Settings.');
 
   await open();
-  await see('No conversations yet today');
+  await see('No results yet today');
   await see('Record a conversation on your phone');
   expect(screen.queryByText('When may your band listen?')).toBeNull();
 });
