@@ -20,7 +20,9 @@ const { stopTimerAndRecordForegroundOnlyLatency, stopTimerAndRecordLatency } =
   vbmLatencyMetricsRecorder;
 
 function PhrasesSection({ session }: { session: VbmSession }) {
-  if (session.segments?.length) return <ConversationPhrasesWidget session={session} />;
+  if (!session.isEmpty && session.segments?.length) {
+    return <ConversationPhrasesWidget session={session} />;
+  }
   return (
     <View testID="conversation-details-no-phrases">
       <ToneListHeaderView title={getString('vbm_session_details_phrases')} value={0} />
