@@ -20,6 +20,7 @@ export {
 export {
   createVoiceProfile,
   deleteAudioArtifactsFromStorage,
+  hasVoiceProfileInStorage,
   mockVoiceProfileInStorage,
   resetEnrollment,
   startEnrollingVoice,

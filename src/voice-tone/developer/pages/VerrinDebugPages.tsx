@@ -5,7 +5,7 @@ import { describeError } from '#platform/utilities';
 import { RivuzeDeveloperPage } from '#ui/pages';
 import { rivuzeColorsV2 } from '#ui/tokens';
 
-import { deleteVoiceProfileFromStorage } from '../../data/profile';
+import { deleteVoiceProfileFromStorage, hasVoiceProfileInStorage } from '../../data/profile';
 import {
   checkExistence,
   deleteModel,
@@ -17,8 +17,11 @@ import {
 
 async function deleteVoiceProfile(): Promise<void> {
   try {
+    // The deletion also succeeds if there is no profile.
+    const wasFound = await hasVoiceProfileInStorage();
+    const isGone = await deleteVoiceProfileFromStorage();
     Alert.alert(
-      (await deleteVoiceProfileFromStorage())
+      wasFound && isGone
         ? 'Voice profile deleted!'
         : 'Voice profile deletion is not successful. Maybe it cannot be found?',
     );

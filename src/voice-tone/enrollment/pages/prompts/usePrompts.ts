@@ -52,7 +52,9 @@ async function listen({ index }: PromptsState): Promise<PromptsEvent> {
     log.info(`Enrollment prompt index ${index} success.`);
     return 'heard';
   } catch (error) {
-    log.error(`Enrollment prompt index ${index} wasn't heard: ${describeError(error)}`);
+    log.error(
+      `Error thrown while attempting enrollment prompt index ${index}: ${describeError(error)}`,
+    );
     return 'unheard';
   }
 }
