@@ -3,7 +3,7 @@ import { breakdownOf, highestOf, meanOf } from '../dataPoints';
 import type { MeasuredSession } from './measuredPart';
 
 const MINUTE_MS = 60_000;
-const WARM_UP_MINUTES = 3;
+const WARM_UP_MS = 3 * MINUTE_MS;
 const PULSE_AT_START = 82;
 
 const AT_INTENSITY = [
@@ -26,6 +26,8 @@ function heartRateGraphOf(session: MeasuredSession, steadyPulse: number) {
   const [start, end] = [Date.parse(session.startTime), Date.parse(session.endTime)];
   const isLed = ['LiveWorkout', 'WorkoutsAI'].includes(session.creationType);
   const stepMs = isLed ? MINUTE_MS / 2 : MINUTE_MS;
+  // Else the pulse of a short workout would never reach the intensities that it has.
+  const warmUpMs = Math.min(WARM_UP_MS, (end - start) / 4);
   const isPaused = (at: number) =>
     session.activityPause?.some(
       ({ pauseStartTime, pauseEndTime }) =>
@@ -34,7 +36,7 @@ function heartRateGraphOf(session: MeasuredSession, steadyPulse: number) {
 
   const readings = Array.from({ length: Math.ceil((end - start) / stepMs) }, (_, sparseIndex) => {
     const at = start + sparseIndex * stepMs;
-    const warmth = 1 - Math.exp((start - at) / MINUTE_MS / WARM_UP_MINUTES);
+    const warmth = 1 - Math.exp((start - at) / warmUpMs);
     const sway = 8 * Math.sin(at / MINUTE_MS / 2.3) + 3 * Math.sin(at / MINUTE_MS / 0.7);
     const usual = Math.round(PULSE_AT_START + (steadyPulse + sway - PULSE_AT_START) * warmth);
     // The band's first reading comes a moment after the start.

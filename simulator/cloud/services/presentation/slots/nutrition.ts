@@ -109,7 +109,7 @@ const whatsNew: SimulatedSlot = {
       imageUrl: mediaAddresses.picture('food-garden', RATIO),
       imageAspectRatio: RATIO,
       key: 'nutrition-new-recipes',
-      navigateAction: navigateAction('See your menu', 'MealPlanPage'),
+      navigateAction: navigateAction('Plan your meals', 'MealPlanPage'),
       behaviors: [],
       priority: member(['Homepage', 'Priority', 3], 'medium', 2),
     }),
