@@ -115,3 +115,13 @@ test('without a band that listens, nothing speaks of one', async () => {
   await screen.findByText('These settings need a voice ID.');
   expect(screen.queryByText(/your band/i)).toBeNull();
 });
+
+test('hours that outlast their band show no settings for it', async () => {
+  simulatedPhone.reset({ onboarded: true });
+  voice.enrol({ windows: [MORNING] });
+  await startOnEmptyHome();
+  await openPage('VBMBandBatteryPage');
+  await findSwitch('Calendar events');
+  await act(() => sleep(100));
+  expect(screen.queryByText('Change hours')).toBeNull();
+});

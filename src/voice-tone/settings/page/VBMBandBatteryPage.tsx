@@ -65,8 +65,8 @@ const isBandScheduled = async (): Promise<boolean> =>
     (await UserSettings.getAdcTimeWindows()).length > 0);
 
 /**
- * The band's settings for people to whom its hours aren't offered, or no longer. A band keeps to the
- * hours that it has, and these people must be able to end them.
+ * The band's settings for people to whom hours are no longer offered. Their band keeps to those that
+ * it has, and they must be able to end that.
  */
 function SettingsOfScheduledBand(props: { isUserEnrolled: boolean }) {
   const { value: isScheduled } = useAsyncLoader(isBandScheduled, false);
