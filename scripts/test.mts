@@ -6,8 +6,13 @@ import { report } from './checks/report.mts';
 import { runTests } from './checks/runTests.mts';
 import { runTypeChecker } from './checks/runTypeChecker.mts';
 import { typeErrorsIn } from './checks/typeErrorsIn.mts';
+import { exitWith } from './shared/exitWith.mts';
 import { retries } from './shared/retries.mts';
 import { runTool } from './shared/runTool.mts';
+
+if (process.argv.length > 2) {
+  exitWith('This tests the whole project. For a folder or file: npm run check FOLDER');
+}
 
 console.log('Checking types, lint, format and what is unused…');
 const [types, lint, format, unused] = await Promise.all([
