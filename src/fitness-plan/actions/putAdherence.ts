@@ -51,6 +51,8 @@ async function reloadAdherence(workout: Workout): Promise<Adherence> {
 
   const known = getPfpDomain().adherence ?? [];
   const { activitySessionId, content } = workout;
+  // A late workout may have been sent twice at once, and a newer load knows it already.
+  if (known.some((record) => record.activitySessionId === activitySessionId)) return known;
   const counted = [...known, { day: dayOf(workout), activitySessionId, content }];
   dispatchPFPAction(pfpActionCreators.saveAdherence(counted));
   return counted;
