@@ -1,10 +1,12 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 
 import { getPfpDomain, pfpActionCreators } from '#fitness-plan';
-import { dispatchPFPAction } from '#fitness-plan/base';
+import { dispatchPFPAction, PFP_FEATURE, setStoredFgsOverride } from '#fitness-plan/base';
 import { countWorkoutsCompletedThisWeek, fetchAllPfpData } from '#fitness-plan/data';
+import { askForPlan } from '#fitness-plan/enrolment';
 import type { CreatePlanV2Request } from '#fitness-plan/service';
 import { Authentication } from '#platform/authentication';
+import { ONE_DAY_MS } from '#platform/utilities';
 import { simulatedCloud, simulatedRecommendations } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
 
@@ -90,6 +92,18 @@ test('a workout that the service has taken counts, though nothing can be loaded 
   expect(await workOut(1), 'one that it refuses').toBeUndefined();
   expect(countAtService()).toBe(1);
   expect(isLoading()).toBe(false);
+});
+
+test('a workout that is sent twice at once counts once, whichever answer comes last', async () => {
+  simulatedRecommendations.start(MAYA);
+  await fetchAllPfpData();
+  const answer = holdAnswer('adherence/v2');
+  const first = workOut(0);
+  await answer.reached;
+  await workOut(0);
+  answer.goOn();
+  await first;
+  expect(getPfpDomain().adherence).toHaveLength(1);
 });
 
 test("an evening's workout far west of home counts at once, for that evening", async () => {
@@ -218,6 +232,26 @@ test('an ended plan leaves no intake to go on with, even if the last run was kil
   await initializeIsIntakeInProgress();
   expect(getPfpDomain().miscFlags.isIntakeInProgress).toBe(false);
 });
+
+test.each([
+  ['before', 'BETA 3', 1, () => createAndStoreFitnessProgram(request())],
+  ['after', 'BETA 1', 2, createAndStorePlan],
+] as const)(
+  'a plan from %s the phase %s no longer shows, and makes way for a new one',
+  async (_, phase, generation, create) => {
+    simulatedRecommendations.start(MAYA, {}, generation);
+    await commonActions[
+      generation === 1 ? 'fetchAndStoreLatestPlan' : 'fetchAndStoreFitnessProgram'
+    ]();
+    await setStoredFgsOverride(PFP_FEATURE, phase);
+    simulatedPhone.clock.jump(ONE_DAY_MS);
+    await fetchAllPfpData();
+    expect(await askForPlan()).toBe('none');
+
+    expect(await create()).toBeDefined();
+    expect(await askForPlan()).toBe('active');
+  },
+);
 
 test('a plan of the first generation is made, counts workouts, and ends', async () => {
   await startPlanStore('BETA 1');

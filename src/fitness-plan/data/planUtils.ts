@@ -9,7 +9,7 @@ import {
   type PfpWeeklyPlan,
 } from '#fitness-plan';
 import { getCurrentLocalDateStr, isCachedPfpVersionBefore, isDateToday } from '#fitness-plan/base';
-import { doesUserHaveActivePlan } from '#fitness-plan/enrolment';
+import { doesUserHaveActivePlan, readAnswer } from '#fitness-plan/enrolment';
 import { OutcomeGoalTypeEnum, PlanDurationEnum, PlanStatusEnum } from '#fitness-plan/service';
 
 // These functions read the plan's slice for the screens. None of them load.
@@ -20,8 +20,7 @@ const isBeforeBeta2 = () => isCachedPfpVersionBefore('BETA 2');
 
 /** Whether the person has no plan. False as long as nobody knows. */
 export const isWithoutPlan = (state: PFPDomainState = getPfpDomain()): boolean =>
-  (state.latestPlan !== undefined || state.fitnessProgram !== undefined) &&
-  !doesUserHaveActivePlan(state);
+  readAnswer(state) === 'none';
 
 /** Whether the latest plan has run to its last day. Its result shows until the next plan begins. */
 export const hasFinishedPlan = ({ fitnessProgram }: PFPDomainState = getPfpDomain()): boolean =>

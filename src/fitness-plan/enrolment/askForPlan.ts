@@ -5,19 +5,21 @@ import { createPersonMemory } from '#platform/authentication';
 
 import { fetchAndStorePlan } from './plans';
 
-export function doesUserHaveActivePlan(state: PFPDomainState = getPfpDomain()): boolean {
-  return (
-    state.latestPlan?.status === PlanStatusEnum.ACTIVE ||
-    state.fitnessProgram?.status.isActive === true
-  );
+/**
+ * Whether the slice has a running plan. Undefined while it isn't known. After a change of phase, a
+ * plan of the other generation no longer counts.
+ */
+export function readAnswer(state: PFPDomainState): 'active' | 'none' | undefined {
+  const { latestPlan, fitnessProgram } = state;
+  const [plan, isActive] = isCachedPfpVersionBefore('BETA 2')
+    ? [latestPlan, latestPlan?.status === PlanStatusEnum.ACTIVE]
+    : [fitnessProgram, fitnessProgram?.status.isActive];
+  if (plan === undefined) return undefined;
+  return isActive ? 'active' : 'none';
 }
 
-/** Whether the slice has a running plan. Undefined while it isn't known. */
-export function readAnswer(state: PFPDomainState): 'active' | 'none' | undefined {
-  const plan = isCachedPfpVersionBefore('BETA 2') ? state.latestPlan : state.fitnessProgram;
-  if (plan === undefined) return undefined;
-  return doesUserHaveActivePlan(state) ? 'active' : 'none';
-}
+export const doesUserHaveActivePlan = (state: PFPDomainState = getPfpDomain()): boolean =>
+  readAnswer(state) === 'active';
 
 const wasAsked = createPersonMemory(() => false);
 

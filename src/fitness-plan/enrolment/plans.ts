@@ -13,6 +13,7 @@ import {
 } from '#fitness-plan/base';
 import {
   healthRecClientInvoker,
+  initializeDebugEndpointsConfig,
   OutcomeGoalTypeEnum,
   PlanStatusEnum,
   type FitnessProgramV2Response,
@@ -30,7 +31,7 @@ const isDay = (day: string | number | undefined): day is string =>
 
 /** Forgets the data of the plan before, so that they don't show as the new plan's. */
 function forgetPlanBefore(idBefore: string | undefined, id: string): void {
-  if (idBefore === undefined || idBefore === id) return;
+  if (idBefore === id) return;
   dispatchPFPAction(pfpActionCreators.saveAdherence());
   dispatchPFPAction(pfpActionCreators.saveFitnessRecommendations());
   dispatchPFPAction(pfpActionCreators.resetWeeklyPlans());
@@ -119,9 +120,12 @@ export function storeFitnessProgram(answer: Partial<FitnessProgramV2Response>): 
   return program;
 }
 
+/** Home's cards ask for the plan before its start, so a tester's stage is read here. */
+const prepare = () => Promise.all([initializeDebugEndpointsConfig(), recallPlan()]);
+
 /** Loads the plan of the first generation, up to "BETA 1". */
 export const fetchAndStoreLatestPlan = createLoader('fetchAndStoreLatestPlan', async () => {
-  await ask(recallPlan);
+  await ask(prepare);
   const { data, statusCode } = await ask(() => healthRecClientInvoker.getLatestPlanMetadata());
   if (statusCode === NO_CONTENT) {
     PfpLog.verbose('Latest plan metadata is empty, the user is first time user in PFP');
@@ -134,7 +138,7 @@ export const fetchAndStoreLatestPlan = createLoader('fetchAndStoreLatestPlan', a
 
 /** Loads the plan of the second generation, from "BETA 2" on. */
 export const fetchAndStoreFitnessProgram = createLoader('fetchAndStoreFitnessProgram', async () => {
-  await ask(recallPlan);
+  await ask(prepare);
   const { data, statusCode } = await ask(() => healthRecClientInvoker.getLatestPlanMetadataV2());
   if (statusCode === NO_CONTENT) {
     PfpLog.verbose('Latest fitness program metadata is empty, the user is first time user in PFP');
