@@ -25,6 +25,8 @@ declare module '#core/navigation' {
           editPlan?: boolean;
           /** The plan has no target yet, and somebody has been measured for one. */
           enhancePlan?: boolean;
+          /** The assessment that was taken for the target. */
+          sessionIdToWaitFor?: string;
         }
       | undefined;
     /** Where a reminder leads: on to the measurement, and back to the hub. */

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { popTo, usePageParams } from '#core/navigation';
@@ -6,7 +6,6 @@ import { usePfpDomain } from '#fitness-plan';
 import { formatShortDate, getCurrentLocalDateStr } from '#fitness-plan/base';
 import { getCurrentWeekOfPlan, getPlanGoal } from '#fitness-plan/data';
 import { getString } from '#fitness-plan/strings';
-import { useSessionResult } from '#movement';
 import { useUserProfileData } from '#platform/persons';
 import { RivuzeText } from '#ui/text';
 import { rivuzeColorsV2 as colors, rivuzeFontsV2 as fonts } from '#ui/tokens';
@@ -15,16 +14,13 @@ import { BaseIntakePage } from './BaseIntakePage';
 import { getHeaderImageSrcFromBeta3, PHOTO_ASPECT_RATIO } from './goals/goalPictures';
 import { MetricDetailsWidget } from './goals/MetricDetailsWidget';
 import { ResultsEducation } from './goals/ResultsEducation';
-import { IntakeErrorPage } from './pages/IntakeErrorPage';
+import { AfterSession } from './pages/AfterSession';
 import { IntakeLoadingAnimation } from './pages/IntakeLoadingAnimation';
 
-interface ResultsProps {
-  onClose: () => void;
-}
+/** The hub is usually beneath this page, and keeps its own way back. */
+const close = () => popTo('FitnessHubPage');
 
-const Loading = () => <IntakeLoadingAnimation text={getString('loading_mini_results_page')} />;
-
-function MiniResults({ onClose }: ResultsProps) {
+function MiniResults() {
   const goal = usePfpDomain(getPlanGoal);
   const week = usePfpDomain(getCurrentWeekOfPlan);
   const { userProfile, refreshUserProfile } = useUserProfileData();
@@ -33,7 +29,9 @@ function MiniResults({ onClose }: ResultsProps) {
   const refresh = useEffectEvent(() => void refreshUserProfile());
   useEffect(() => refresh(), []);
 
-  if (!goal || week === undefined) return <Loading />;
+  if (!goal || week === undefined) {
+    return <IntakeLoadingAnimation text={getString('loading_mini_results_page')} />;
+  }
   return (
     <BaseIntakePage
       imageSrc={getHeaderImageSrcFromBeta3(goal, userProfile.sex)}
@@ -48,7 +46,7 @@ function MiniResults({ onClose }: ResultsProps) {
         </RivuzeText>
       }
       contentOffset={-73}
-      onClose={onClose}
+      onClose={close}
     >
       <MetricDetailsWidget goal={goal} inMiniResults />
       <ResultsEducation goal={goal} />
@@ -56,34 +54,14 @@ function MiniResults({ onClose }: ResultsProps) {
   );
 }
 
-/**
- * Waits for the session's result, as the newest result until then is that of an earlier session.
- */
-function ResultsOfSession(props: ResultsProps & { sessionId: string; onTryAgain: () => void }) {
-  const { sessionId, onTryAgain, onClose } = props;
-  const { status } = useSessionResult(sessionId);
-
-  if (status === 'awaited') return <Loading />;
-  if (status === 'failed') return <IntakeErrorPage onTryAgain={onTryAgain} onClose={onClose} />;
-  return <MiniResults onClose={onClose} />;
-}
-
-/** The hub is usually beneath this page, and keeps its own way back. */
-const close = () => popTo('FitnessHubPage');
-
 /** Shows the result of a measurement that a running plan has asked for. */
 export default function PfpMiniResultsPage() {
   const { sessionIdToWaitFor } = usePageParams<'PfpMiniResultsPage'>();
-  const [attempt, setAttempt] = useState(0);
 
-  if (!sessionIdToWaitFor) return <MiniResults onClose={close} />;
   return (
-    <ResultsOfSession
-      key={attempt}
-      sessionId={sessionIdToWaitFor}
-      onTryAgain={() => setAttempt(attempt + 1)}
-      onClose={close}
-    />
+    <AfterSession sessionId={sessionIdToWaitFor} onClose={close}>
+      <MiniResults />
+    </AfterSession>
   );
 }
 

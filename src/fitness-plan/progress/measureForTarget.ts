@@ -6,7 +6,8 @@ import {
 import { hasRecentMeasurement } from '#fitness-plan/metrics';
 import type { OutcomeGoalTypeEnum } from '#fitness-plan/service';
 
-const enhancePlan = () => navigate('FitnessIntakeFlow', { enhancePlan: true });
+const enhancePlan = (sessionIdToWaitFor?: string) =>
+  navigate('FitnessIntakeFlow', { enhancePlan: true, sessionIdToWaitFor });
 
 /**
  * Opens the goal's measurement, unless there's a recent one, and then the intake of a plan with a

@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { usePageParams } from '#core/navigation';
 import {
   dadeAnalyticsEventLoggerClient as analytics,
   isCachedPfpVersionAtLeast,
@@ -14,6 +15,7 @@ import { rivuzeColorsV2 as colors, rivuzeFontsV2 as fonts, rivuzeSpacing } from 
 
 import { BaseIntakePage } from '../BaseIntakePage';
 import { useIntakeFlow, type IntakePageProps } from '../IntakeFlowContext';
+import { AfterSession } from '../pages/AfterSession';
 import { getShownValue } from './goalMetrics';
 import {
   getHeaderImageSrcBeforeBeta3,
@@ -100,12 +102,19 @@ function PFPDadeResultsBeta2(props: ResultsPageProps) {
 }
 
 /** Shows the measurement of the person's goal, as their starting point. */
-export const IntakeDadeResults = (props: ResultsPageProps) =>
-  isCachedPfpVersionAtLeast('BETA 3') ? (
-    <IntakeDadeResultsBeta3 {...props} />
-  ) : (
-    <PFPDadeResultsBeta2 {...props} />
+export function IntakeDadeResults(props: ResultsPageProps) {
+  const { sessionIdToWaitFor } = usePageParams<'FitnessIntakeFlow'>();
+
+  return (
+    <AfterSession sessionId={sessionIdToWaitFor} onClose={props.abortIntakeFlow}>
+      {isCachedPfpVersionAtLeast('BETA 3') ? (
+        <IntakeDadeResultsBeta3 {...props} />
+      ) : (
+        <PFPDadeResultsBeta2 {...props} />
+      )}
+    </AfterSession>
   );
+}
 
 const styles = StyleSheet.create({
   imageText: { ...fonts.base, color: colors.coreWhite, textAlign: 'center' },

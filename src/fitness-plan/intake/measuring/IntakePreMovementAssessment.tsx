@@ -1,27 +1,17 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 
 import { navigateToMovementAssessment } from '#fitness-plan/actions';
-import { getString, showPfpErrorToast } from '#fitness-plan/strings';
-import { useSessionResult } from '#movement';
+import { getString } from '#fitness-plan/strings';
 
 import type { IntakePageProps } from '../IntakeFlowContext';
+import { AfterSession } from '../pages/AfterSession';
 import { IntakeLoadingAnimation } from '../pages/IntakeLoadingAnimation';
 import { MeasurementStep } from './MeasurementStep';
 
-interface AwaitedScoreProps {
-  sessionId: string;
-  onLoaded: () => void;
-  onFailed: () => void;
-}
-
-function AwaitedScore({ sessionId, onLoaded, onFailed }: AwaitedScoreProps) {
-  const { status } = useSessionResult(sessionId);
-  const report = useEffectEvent(() => {
-    if (status === 'loaded') onLoaded();
-    if (status === 'failed') onFailed();
-  });
-  useEffect(() => report(), [status]);
-
+/** Goes on as soon as it's shown. */
+function GoOn({ onShown }: { onShown: () => void }) {
+  const goOn = useEffectEvent(onShown);
+  useEffect(() => goOn(), []);
   return <IntakeLoadingAnimation text={getString('loading_mini_results_page')} />;
 }
 
@@ -42,14 +32,13 @@ export function IntakePreMovementAssessment({
 
   if (awaitedSessionId) {
     return (
-      <AwaitedScore
+      <AfterSession
         sessionId={awaitedSessionId}
-        onLoaded={() => goOn(false)}
-        onFailed={() => {
-          setAwaitedSessionId(undefined);
-          showPfpErrorToast('error_toast_movement_assessment');
-        }}
-      />
+        onClose={abortIntakeFlow}
+        onUnscored={() => setAwaitedSessionId(undefined)}
+      >
+        <GoOn onShown={() => goOn(false)} />
+      </AfterSession>
     );
   }
   return (

@@ -23,6 +23,7 @@ import { MAYA, startPlanStore } from '../../plan.fixtures';
 import { answerAll, openPlanPage, press } from '../byTouch.fixtures';
 
 const movement = simulatedCloud.service('movement');
+const SESSIONS = 'movement.simulated.test/session-data/v1/person/sessions';
 
 function EndButton({ onPress }: { onPress: () => void }) {
   return (
@@ -134,9 +135,7 @@ test('an assessment returns to the intake, which waits for its score', async () 
   await press('Get started');
   await answerAll(/^Improve my mobility/);
   await press('Take the assessment');
-  const score = simulatedPhone.steps.stopBefore(
-    'movement.simulated.test/session-data/v1/person/sessions/assessment-2025-05-14-0',
-  );
+  const score = simulatedPhone.steps.stopBefore(`${SESSIONS}/assessment-2025-05-14-0`);
   await press('End');
   await score.reached;
   await screen.findByText('Loading your results...');
@@ -145,10 +144,26 @@ test('an assessment returns to the intake, which waits for its score', async () 
   await screen.findByText('Where you start');
 });
 
-test('the result of a running plan is that of the session that has just ended', async () => {
+async function startMovementPlan() {
   simulatedQuestionnaires.answer(MAYA, { goal: ['MOVE_BETTER'] });
   simulatedRecommendations.start(MAYA);
   await fetchAllPfpData();
+}
+
+test('nobody gives up their plan for a target before the score is there', async () => {
+  await startMovementPlan();
+  simulatedMovement.addAssessments(MAYA, 1);
+  const sessionIdToWaitFor = 'assessment-2025-05-14-0';
+  const score = simulatedPhone.steps.stopBefore(`${SESSIONS}/${sessionIdToWaitFor}`);
+  await openPlanPage('FitnessIntakeFlow', { enhancePlan: true, sessionIdToWaitFor });
+  await score.reached;
+  await screen.findByText('Loading your results...');
+  score.goOn();
+  await screen.findByText('Where you start');
+});
+
+test('the result of a running plan is that of the session that has just ended', async () => {
+  await startMovementPlan();
   movement.refuse(503);
   simulatedMovement.addAssessments(MAYA, 2);
   const [latest] = simulatedMovement.resultsOf(MAYA);
