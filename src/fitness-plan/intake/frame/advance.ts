@@ -46,8 +46,10 @@ function goTo(state: IntakeState, step: IntakeFlowStep, { hasSelection }: Facts)
   const isChoiceNeeded = isCachedPfpVersionAtLeast('BETA 2');
   if (isChoiceNeeded && !hasSelection) return reach(state, 'page', 'WORKOUT_FREQUENCY_PICKER');
   if (!state.hasOldPlan) return work(state, 'settingUp');
-  // A plan never changes its goal or its first measurement, so a new one is needed.
-  if (state.isGoalChanged || state.enhancePlan) return work(state, 'endingPlan');
+  // A plan never changes its goal or its first measurement, so a new one is needed. If a measurement
+  // brings no target, the running plan stays.
+  const getsTarget = state.enhancePlan && !state.isGenericPlan;
+  if (state.isGoalChanged || getsTarget) return work(state, 'endingPlan');
   return work(state, isChoiceNeeded ? 'changingPlan' : 'settingUp');
 }
 

@@ -131,6 +131,8 @@ export async function openIntake({ isEditingPlan = false, enhancePlan = false } 
     finishPage: () => finishShown({}),
     walk,
     state: () => states.value,
+    /** The goal of the answers. */
+    goal: flow.safeGetSelectedGoal,
     /** Does the same as the summary's button, except opening the hub. */
     end: () => Promise.all([updateIsIntakeInProgress(false), updateLatestIntakeStep(null)]),
   };

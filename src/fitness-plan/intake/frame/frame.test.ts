@@ -3,7 +3,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { getPfpDomain } from '#fitness-plan';
 import { readLatestIntakeStep, updateLatestIntakeStep } from '#fitness-plan/actions';
 import { fetchAllPfpData } from '#fitness-plan/data';
-import { ONE_DAY_MS } from '#platform/utilities';
+import { ONE_DAY_MS, ONE_MINUTE_MS } from '#platform/utilities';
 import {
   simulatedCloud,
   simulatedHealthData,
@@ -129,6 +129,26 @@ test('the same goal changes the plan that runs', async () => {
   expect(workoutsAWeek()).toBe(
     getPfpDomain().fitnessProgram?.adherenceGoal.adherenceGoalRange?.rangeFrom,
   );
+  expect(workoutsAWeek()).toBeGreaterThan(3);
+});
+
+test('the answers for a plan of another phone are changed here, and not those before them', async () => {
+  await startPlan();
+  await (await openIntake({ isEditingPlan: true })).finishPage();
+  simulatedRecommendations.cancel(MAYA);
+  simulatedQuestionnaires.answer(MAYA, { goal: ['GAIN_MUSCLE'], level: ['BEGINNER'] });
+  simulatedRecommendations.start(MAYA);
+
+  simulatedPhone.clock.jump(6 * ONE_MINUTE_MS);
+  const second = await openIntake({ isEditingPlan: true });
+  await second.finishPage();
+  expect(second.goal()).toBe('GAIN_MUSCLE');
+});
+
+test('a plan runs on if a measurement brings it no target', async () => {
+  await startPlan();
+  await (await openIntake({ enhancePlan: true })).walk({ effort: 'hard' });
+  expect(held()).toEqual(['LOSE_FAT ACTIVE']);
   expect(workoutsAWeek()).toBeGreaterThan(3);
 });
 

@@ -7,6 +7,7 @@ import {
   type RUserQuestionnaireAnswers,
 } from '#fitness-plan';
 import { createPersonCheck } from '#platform/authentication';
+import { isYoungerThan, ONE_MINUTE_MS } from '#platform/utilities';
 
 import type { WobQuestStage } from '../client/executeRequest';
 import {
@@ -23,10 +24,17 @@ export interface QuestionnaireSource {
   apiKey: string;
 }
 
+/** After this time, another phone may have changed the answers. */
+const ANSWERS_ARE_SURE_FOR_MS = 5 * ONE_MINUTE_MS;
+
+/** Whether the answers needn't be loaded. An emptied record means that the person starts again. */
+const areSure = ({ questionAnswers, lastSync }: RUserQuestionnaireAnswers): boolean =>
+  questionAnswers.length === 0 || isYoungerThan(Date.parse(lastSync), ANSWERS_ARE_SURE_FOR_MS);
+
 /**
- * Puts the questionnaire and the person's answers into the store, and returns them. Only missing
- * ones are loaded. An emptied record of answers isn't missing: it means that the person starts
- * again.
+ * Puts the questionnaire and the person's answers into the store, and returns them. Only missing or
+ * old ones are loaded. It rejects if that fails, as old answers might be sent in place of newer
+ * ones.
  */
 export async function loadQuestionnaire({
   questionnaireId: id,
@@ -45,7 +53,7 @@ export async function loadQuestionnaire({
     heldQuestionnaire?.version === version
       ? heldQuestionnaire
       : getAndStoreQuestionnaire(id, version, stage, apiKey),
-    heldAnswers?.questionnaireVersion === version
+    heldAnswers?.questionnaireVersion === version && areSure(heldAnswers)
       ? heldAnswers
       : getAndStoreUserQuestionnaireAnswers(id, version, stage, apiKey),
   ]).finally(createPersonCheck());
