@@ -108,8 +108,8 @@ test('a plan that has ended has none, and one that nobody knows of keeps them', 
   simulatedRecommendations.cancel(MAYA);
   await fetchAllPfpData();
   expect(notifications.pending()).toEqual(planned);
-  await sync();
-  expect(titles()).toEqual([]);
+  await syncAndScheduleStateBasedNotifications();
+  await vi.waitFor(() => expect(titles()).toEqual([]));
 });
 
 test('who wants none is asked once, and holds up no cancellation', async () => {
@@ -143,6 +143,16 @@ test('what can’t be written down isn’t planned', async () => {
   await sync();
   expect(titles()).toEqual([]);
   expect(outcomes().at(-1)?.value).toBe(0);
+});
+
+test('what an earlier release has planned makes room for the plan’s own reminders', async () => {
+  const scheduledDateTime = DateTime.now().plus({ days: 3 });
+  const id = Notifications.scheduleNotification({ title: 'Old', body: '' }, { scheduledDateTime });
+  const old = { notificationProps: { id }, scheduledProps: { scheduledDateTime } };
+  storage.set(KEY, JSON.stringify([['first-workout', [old]]]));
+  await startPlan();
+  await sync();
+  expect(titles()).toHaveLength(7);
 });
 
 test('a list that can’t be understood counts as none', async () => {

@@ -19,7 +19,7 @@ export async function cancelAllNotifications(): Promise<void> {
 
 /**
  * Replaces the reminders that belong to the person's phase. Others stay until their time has
- * passed.
+ * passed, but for those of an earlier release, of which only the time is known.
  */
 const replaceReminders = (isAllowed: boolean): Promise<void> =>
   plannedReminders.replace(async (planned) => {
@@ -28,7 +28,7 @@ const replaceReminders = (isAllowed: boolean): Promise<void> =>
     if (!situation) return undefined;
 
     const rules = getReminderRules();
-    const others = planned.filter(({ type = '' }) => !Object.hasOwn(rules, type));
+    const others = planned.filter(({ type }) => type !== undefined && !Object.hasOwn(rules, type));
     const reminders = isAllowed ? listReminders(situation).map(toNotice) : [];
     PfpLog.debug(`Planned reminders: ${planned.length} before, ${reminders.length} now`);
     return [...others, ...reminders];
@@ -45,6 +45,7 @@ async function planAnew(mayAsk: boolean): Promise<void> {
   const isAllowed =
     (mayAsk || !(await areNotificationsUndecided())) && (await authorizeNotifications());
   await replaceReminders(isAllowed);
+  metricsRecordSuccess(METHOD);
 }
 
 /**
@@ -54,13 +55,10 @@ async function planAnew(mayAsk: boolean): Promise<void> {
 export async function syncAndScheduleStateBasedNotifications({
   mayAsk = true,
 } = {}): Promise<void> {
-  planAnew(mayAsk).then(
-    () => metricsRecordSuccess(METHOD),
-    (error: unknown) => {
-      PfpLog.error(`Sync and scheduled notifications failed: ${describeError(error)}`);
-      metricsRecordFailure(METHOD);
-    },
-  );
+  planAnew(mayAsk).catch((error: unknown) => {
+    PfpLog.error(`Sync and scheduled notifications failed: ${describeError(error)}`);
+    metricsRecordFailure(METHOD);
+  });
 }
 
 /**

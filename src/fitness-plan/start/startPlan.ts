@@ -14,10 +14,10 @@ import {
   cancelAllNotifications,
   syncAndScheduleStateBasedNotifications,
 } from '#fitness-plan/reminders';
-import { initializeDebugEndpointsConfig } from '#fitness-plan/service';
 import { requestFeedReload } from '#home/feed';
 import { onAppStateChange } from '#native';
 import { createPersonMemory } from '#platform/authentication';
+import { NativeNotifications } from '#platform/notifications';
 import { describeError, onInternetReachable } from '#platform/utilities';
 
 import { initializePfpPhase } from '../hub/data/initializePfpPhase';
@@ -47,21 +47,34 @@ async function prepareHub(): Promise<void> {
 
 const tryToPrepareHub = () => attempt("The plan's phase isn't known", prepareHub);
 
-/** The phone's time zone when the reminders were planned. */
-const reminderZone = createPersonMemory<string | undefined>(() => undefined);
+/** The phone's time zone and permission when the reminders were planned. */
+const reminderBasis = createPersonMemory<string | undefined>(() => undefined);
+
+const getReminderBasis = async (): Promise<string> =>
+  `${getTZ()} ${await NativeNotifications.getNotificationAuthorizationStatus()}`;
 
 async function planReminders(): Promise<void> {
   // The person no longer has the feature, so their plan isn't followed.
   if (!(await isPfpEnabled())) return cancelAllNotifications();
   if ((await askForPlan()) !== 'active') return undefined;
-  reminderZone.set(getTZ());
+  reminderBasis.set(await getReminderBasis());
   // This doesn't ask for permission, as the first start on a new phone shows home, and nobody there
   // has asked for reminders.
   await syncAndScheduleStateBasedNotifications({ mayAsk: false });
   return undefined;
 }
 
-const tryToPlanReminders = () => attempt("The plan's reminders are not planned", planReminders);
+/**
+ * Plans the reminders again after a flight, as they would still come by the former time zone, and
+ * when the person has allowed them.
+ */
+async function followReminderBasis(): Promise<void> {
+  const basis = reminderBasis.get();
+  if (basis && basis !== (await getReminderBasis())) await planReminders();
+}
+
+const tryToPlanReminders = (step = planReminders) =>
+  attempt("The plan's reminders are not planned", step);
 
 const countWaiting = () =>
   attempt('What was done for the plan still waits', sendWaitingPlanWorkouts);
@@ -87,9 +100,7 @@ export async function refreshPlan(): Promise<void> {
   }
   const isNew = await fetchPFPDataIfOutdated();
   await countWaiting();
-  // After a flight, the reminders would still come by the former time zone.
-  const zone = reminderZone.get();
-  if (isNew || (zone && zone !== getTZ())) await tryToPlanReminders();
+  await tryToPlanReminders(isNew ? planReminders : followReminderBasis);
 }
 
 const cancelReminders = () => attempt("The plan's reminders still stand", cancelAllNotifications);
@@ -163,7 +174,6 @@ function followOnce(): void {
 export async function startPlan(): Promise<void> {
   followOnce();
   await attempt("The testers' programme isn't known", fgsClient.fetchQaDebugFeaturesEnabled);
-  await initializeDebugEndpointsConfig();
   await loadAll();
 }
 

@@ -55,3 +55,15 @@ test('after a flight the reminders come in the morning and in the evening as bef
   appState.set('active');
   await vi.waitFor(() => expect(planned()).toEqual([18, 8, 8, 18, 8, 18, 18]));
 });
+
+test('who allows notifications again is reminded again from their return on', async () => {
+  for (const [status, count] of [
+    ['Denied', 0],
+    ['Authorized', 7],
+  ] as const) {
+    appState.set('background');
+    notifications.setStatus(status);
+    appState.set('active');
+    await vi.waitFor(() => expect(planned()).toHaveLength(count));
+  }
+});
