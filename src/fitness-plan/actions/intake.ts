@@ -38,6 +38,6 @@ export async function updateIsIntakeInProgress(inProgress: boolean): Promise<voi
 /** How far a new plan's intake has come. */
 export const readLatestIntakeStep = (): Promise<IntakeFlowStep | null> => storedStep.read();
 
-/** Stores how far the intake has come. Without a step it clears the record. */
+/** Stores how far the intake has come. Without a step it deletes the record, even on a full phone. */
 export const updateLatestIntakeStep = (step?: IntakeFlowStep | null): Promise<void> =>
-  storedStep.write(step ?? null);
+  step ? storedStep.write(step) : storedStep.remove();

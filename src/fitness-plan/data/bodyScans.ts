@@ -21,12 +21,15 @@ export function isFirstVBCInPFP(): boolean {
 }
 
 /** Until when nobody reminds the person of a body scan, or null. */
-const dismissal = createPersonRecord(StorageKey.bodyScanDismiss, v.nullable(v.string()));
+const dismissal = createPersonRecord(StorageKey.bodyScanDismiss, v.nullable(v.string()), {
+  isOnlyCopy: true,
+});
 
+/** Rejects if it can't be stored. */
 export const dismissBodyScanReminderForTwoWeeks = (): Promise<void> =>
   dismissal.write(momentNow().plus({ weeks: 2 }).toISO());
 
-export const unsetBodyScanDismiss = (): Promise<void> => dismissal.write(null);
+export const unsetBodyScanDismiss = dismissal.remove;
 
 export async function isBodyScanReminderDismissed(): Promise<boolean> {
   const until = await dismissal.read();

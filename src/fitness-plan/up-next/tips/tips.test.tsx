@@ -107,7 +107,11 @@ test('a body scan is put off before its sheet closes', async () => {
   await beginPlan('BETA 1');
   await showPlan(PfpBodyScanBottomSheet);
   act(() => dispatchPFPAction(pfpActionCreators.setDisplayBodyScanBottomSheet(true)));
+  simulatedPhone.steps.refuse('KeyValueStore.setItem');
   fireEvent.click(await screen.findByTestId('second-button-id'));
+  await waitFor(() => expect(toastApi.get().toast.at(-1)?.toastID).toBe('error_toast_generic'));
+  simulatedPhone.steps.recover('KeyValueStore.setItem');
+  fireEvent.click(screen.getByTestId('second-button-id'));
   await waitFor(() => expect(screen.queryByTestId('second-button-id')).toBeNull());
   expect(await isBodyScanReminderDismissed()).toBe(true);
   simulatedPhone.clock.set('2025-06-26T10:00');
