@@ -21,7 +21,8 @@ async function loadAndAsk(): Promise<PlanAnswer> {
   if (answer === 'failed' || isGateUnheard) {
     throw new Error("It isn't known whether there is a plan.");
   }
-  return answer;
+  // The store knows a running plan. If it no longer does, the person has lost the feature.
+  return 'none';
 }
 
 interface PlanOnPage {

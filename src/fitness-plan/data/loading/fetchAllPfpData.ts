@@ -106,14 +106,21 @@ export const fetchAllPfpData = createLoader('fetchAllPfpData', async () => {
   debugLogStatumDataSummary();
 });
 
+/** What decides the running plan's workouts. Undefined without such a plan. */
+function describeRunningPlan(): string | undefined {
+  const { difficulty, adherenceGoal } = getPfpDomain().fitnessProgram ?? {};
+  const id = getIdOfRunningPlan();
+  return id && JSON.stringify([id, difficulty, adherenceGoal]);
+}
+
 /**
- * Asks only for the plan. If another phone has begun one, it loads everything. Answers whether it
- * did.
+ * Asks only for the plan. If another phone has begun or changed one, it loads everything. Answers
+ * whether it did.
  */
 export async function fetchPlanOfAnotherPhone(): Promise<boolean> {
   const isOn = await isPfpEnabled().catch(() => false);
   if (!isOn || (await isKnownToBeOffline())) return false;
-  const known = getIdOfRunningPlan();
+  const known = describeRunningPlan();
   const now = Date.now();
   const wasMissing = isSomethingMissing();
   if ((await fetchAndStorePlan()) === undefined) {
@@ -122,7 +129,7 @@ export async function fetchPlanOfAnotherPhone(): Promise<boolean> {
     return false;
   }
   planAskedAt.set(now);
-  const running = getIdOfRunningPlan();
+  const running = describeRunningPlan();
   if (running === undefined || running === known) return false;
   await fetchAllPfpData();
   return true;

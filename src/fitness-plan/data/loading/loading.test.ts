@@ -9,6 +9,7 @@ import {
 } from '#fitness-plan/enrolment';
 import { healthRecClientInvoker } from '#fitness-plan/service';
 import { Authentication } from '#platform/authentication';
+import { ONE_MINUTE_MS } from '#platform/utilities';
 import { getLabDomain } from '#programs/base';
 import { simulatedCloud, simulatedRecommendations } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
@@ -164,6 +165,20 @@ test('all is loaded anew on the first day after', async () => {
   expect(await fetchPFPDataIfOutdated()).toBe(true);
   expect([...getPfpDomain().weeklyPlans.keys()], 'a week has passed').toEqual([1, 2]);
   expect(await fetchPFPDataIfOutdated()).toBe(false);
+});
+
+test('what another phone has changed in the plan changes the week here', async () => {
+  simulatedRecommendations.start(MAYA);
+  await fetchAllPfpData();
+  await healthRecClientInvoker.editPlanV2({
+    adherenceGoal: {
+      adherenceGoalRange: { rangeFrom: 5, rangeTo: 5 },
+      exerciseLengthMinutes: { rangeFrom: 0, rangeTo: 35 },
+    },
+  });
+  simulatedPhone.clock.jump(6 * ONE_MINUTE_MS);
+  expect(await fetchPFPDataIfOutdated()).toBe(true);
+  expect(getRecommendedWorkoutsThisWeek(getPfpDomain())).toHaveLength(5);
 });
 
 test('an answer for the person before, or from before a change of the plan, isn’t stored', async () => {
