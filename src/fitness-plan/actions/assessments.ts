@@ -23,13 +23,13 @@ type AssessmentEndCallback = PageParams['BraskSetupPage']['assessmentEndCallback
 /** Whether nobody has finished a movement assessment yet. */
 const isFtueInBrask = (): boolean => !getKnownAssessments()?.length;
 
+type MeasurementDate = 'nextBodyScanDate' | 'nextMovementAssessmentDate' | 'nextManualWeightEntry';
+
 /**
  * The measurement is no longer due as soon as the service has its result. That takes up to a
- * minute, and until then the plan would ask for another one.
+ * minute, and until then the plan would ask for another one. It never rejects.
  */
-async function loadNextDate(
-  field: 'nextBodyScanDate' | 'nextMovementAssessmentDate',
-): Promise<void> {
+export async function loadNextDate(field: MeasurementDate): Promise<void> {
   const isSamePerson = rememberPerson();
   const isDue = ({ [field]: date }: PfpBenchmarksRecommendations) =>
     date !== undefined && isDateInThePastOrToday(date);
@@ -40,12 +40,14 @@ async function loadNextDate(
     if (isDue(getPfpDomain().benchmarksRecommendations)) throw new Error('It is still due.');
   }
   // This tries six times within a minute and a half.
-  await retry(load, { retries: 5, minTimeout: 3 * ONE_SECOND_MS });
+  await retry(load, { retries: 5, minTimeout: 3 * ONE_SECOND_MS }).catch(() =>
+    PfpLog.warn(`The plan still has the old ${field}.`),
+  );
 }
 
-function followMeasurement(field: Parameters<typeof loadNextDate>[0]): void {
+function followMeasurement(field: MeasurementDate): void {
   void syncAndScheduleStateBasedNotifications();
-  loadNextDate(field).catch(() => PfpLog.warn(`The plan still has the old ${field}.`));
+  void loadNextDate(field);
 }
 
 interface Measurement {
@@ -64,7 +66,7 @@ function findNewestAssessment(): Measurement | undefined {
 }
 
 function follow(
-  field: Parameters<typeof loadNextDate>[0],
+  field: MeasurementDate,
   getAll: () => unknown,
   findNewest: () => Measurement | undefined,
 ): void {

@@ -1,6 +1,7 @@
 export { getUserCohortixs, isUserInCohortix } from './cohortixs';
 export {
   followMeasurements,
+  loadNextDate,
   navigateToBodyScanAndThenBackToFitnessHubPage,
   navigateToMovementAssessment,
   navigateToMovementAssessmentAndThenBackToFitnessHubPage,

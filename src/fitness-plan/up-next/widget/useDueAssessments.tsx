@@ -1,9 +1,9 @@
 import { useEffect, useState } from 'react';
 
 import type { PFPDomainState } from '#fitness-plan';
+import { loadNextDate } from '#fitness-plan/actions';
 import { isDateInThePastOrToday } from '#fitness-plan/base';
 import {
-  fetchAndStoreBenchmarksRecommendations,
   getCurrentWeekOfPlan,
   getPlanLengthInWeeks,
   isBodyScanReminderDismissed,
@@ -39,7 +39,7 @@ function useIsBodyScanWanted({ miscFlags, benchmarksRecommendations }: PFPDomain
 }
 
 // The other measurements reload the dates by themselves.
-const loadDates = () => void fetchAndStoreBenchmarksRecommendations();
+const loadDates = () => void loadNextDate('nextManualWeightEntry');
 
 /** The measurements that the plan asks for by now, each as a row. */
 export function useDueAssessments(plan: PFPDomainState) {
