@@ -54,12 +54,7 @@ const checkAndNotify = measured('checkAndNotify')(async ({ isUrgent = false } = 
   if (isCoolingDown && !isUrgent) return;
 
   lastAttemptAt = Date.now();
-  const status = await checkIfUpdateIsRequired();
-  // A required update would cover the buttons that end a running workout, so it waits for the end.
-  if (status === 'REQUIRED_UPDATE') {
-    await (await import('#live-workout/engine')).untilNoWorkoutRuns();
-  }
-  prompt.show(status);
+  prompt.show(await checkIfUpdateIsRequired());
 });
 
 export const AppUpdateModule = { checkAndNotify, checkIfUpdateIsRequired, openURL };

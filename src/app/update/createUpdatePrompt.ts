@@ -4,6 +4,7 @@ import { isIOS } from '#native';
 import { createMetrics } from '#platform/metrics';
 import { describeError, isAppActive, Log } from '#platform/utilities';
 
+import { runUnawaited } from '../runUnawaited';
 import { getString } from '../strings';
 
 export const UPDATE_STATUSES = ['NO_UPDATE', 'OPTIONAL_UPDATE', 'REQUIRED_UPDATE'] as const;
@@ -58,7 +59,11 @@ export function createUpdatePrompt(openStore: () => Promise<void>) {
     ]);
   }
 
-  function requireUpdate(): void {
+  /** Waits until no workout runs, as it would cover the buttons that end one. */
+  async function requireUpdate(): Promise<void> {
+    await (await import('#live-workout/engine')).untilNoWorkoutRuns();
+    if (isOpen || !isAppActive() || status !== 'REQUIRED_UPDATE') return;
+
     recordCounter('force_upgrade_popUp', 'Counter');
     const store_type = isIOS() ? 'app' : 'Google Play';
     const message = getString('update_prompt_required_message', { store_type });
@@ -73,7 +78,7 @@ export function createUpdatePrompt(openStore: () => Promise<void>) {
   /** Shows an update that nobody has answered yet, or that is required. */
   function showWhatIsDue(): void {
     if (isOpen || !isAppActive()) return;
-    if (status === 'REQUIRED_UPDATE') requireUpdate();
+    if (status === 'REQUIRED_UPDATE') runUnawaited('The required update', requireUpdate);
     if (status === 'OPTIONAL_UPDATE') offerUpdate();
   }
 

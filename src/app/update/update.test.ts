@@ -37,6 +37,8 @@ async function leaveAndReturn() {
   await pass(100);
 }
 
+const seeAlert = () => waitFor(() => expect(alerts.count()).toBe(1));
+
 beforeEach(() => {
   vi.useFakeTimers({ shouldAdvanceTime: true });
   simulatedPhone.reset({ paired: true });
@@ -58,7 +60,7 @@ test('an optional update can be put off, for an hour', async () => {
 
   vi.setSystemTime(Date.now() + ONE_HOUR_MS);
   await leaveAndReturn();
-  await waitFor(() => expect(alerts.count()).toBe(1));
+  await seeAlert();
 });
 
 test.each([
@@ -69,18 +71,19 @@ test.each([
   async (platform, message, address) => {
     simulatedPhone.platform.set(platform);
     await startUntilChecked('REQUIRED_UPDATE');
+    await seeAlert();
     alerts.dismiss();
     await leaveAndReturn();
-    expect(alerts.count()).toBe(1);
+    await seeAlert();
     expect(alerts.current()?.message).toMatch(message);
 
     alerts.press('Update');
     await pass(100);
     expect(links.opened()).toEqual([expect.stringMatching(address)]);
     appState.set('active');
-    await pass(100);
+    await seeAlert();
 
-    expect([alerts.count(), alerts.current()?.buttons]).toEqual([1, ['Update']]);
+    expect(alerts.current()?.buttons).toEqual(['Update']);
     expect(metrics.values('force_upgrade_popUp', 'Counter')).toEqual([1, 1]);
     expect(metrics.values('force_upgrade_click', 'Counter')).toEqual([1]);
   },
@@ -100,16 +103,32 @@ test('a required update waits until a running workout has ended', async () => {
 
   fireEvent.click(pause);
   fireEvent.click(await screen.findByRole('button', { name: 'End workout' }));
-  await waitFor(() => expect(alerts.count()).toBe(1));
+  await seeAlert();
+});
+
+test('a required update that was found before a workout on the band waits for its end, too', async () => {
+  await startUntilChecked('NO_UPDATE');
+  simulatedAppUpdate.setStatus('REQUIRED_UPDATE');
+  appState.set('background');
+  await reconnectWith(121);
+  band.startWorkout('Running');
+  await pass(1000);
+  await leaveAndReturn();
+  await pass(5000);
+  expect(alerts.count()).toBe(0);
+
+  band.stopWorkout();
+  await seeAlert();
 });
 
 test('a required update stays on a phone without an app store', async () => {
   links.setCanOpen('market', false);
   await startUntilChecked('REQUIRED_UPDATE');
+  await seeAlert();
 
   alerts.press('Update');
 
-  await waitFor(() => expect(alerts.count()).toBe(1));
+  await seeAlert();
 });
 
 test.each([
@@ -147,11 +166,12 @@ test.each(['OPTIONAL_UPDATE', 'REQUIRED_UPDATE'])(
     appState.set('background');
     await reconnectWith(121);
     await leaveAndReturn();
-    expect(alerts.current()?.title).toMatch(/update/i);
+    await seeAlert();
 
     Alert.alert('Another');
     alerts.press('OK');
     await leaveAndReturn();
+    await seeAlert();
     expect(alerts.current()?.title).toMatch(/update/i);
   },
 );
