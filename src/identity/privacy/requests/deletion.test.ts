@@ -172,3 +172,20 @@ test('what is still written about a deleted profile goes with the sign-out, and 
   await vi.waitFor(() => expect(leftOf(MAYA)).toEqual([expect.stringMatching(/:scanDeletion$/)]));
   expect(leftOf(THEO)).toHaveLength(3);
 });
+
+test('whoever signs in while the sign-out after a deletion goes on stays', async () => {
+  const { authentication, log } = simulatedPhone;
+  let finish: (() => void) | undefined;
+  installBandDeregistration(() => new Promise<void>((done) => (finish = done)));
+  await deleteProfile();
+  await vi.waitFor(() => expect(finish).toBeDefined());
+  authentication.endSession();
+  authentication.answerAutomatically({ accountId: 'jonas' });
+  await Authentication.logIn();
+  finish?.();
+  await vi.waitFor(() => expect(log.messages().join()).toMatch(/could not sign out/));
+
+  installBandDeregistration(async () => {});
+  expect(await Authentication.resumeSession()).toBe(true);
+  expect(authentication.signedInAccount()?.id).toBe('jonas');
+});

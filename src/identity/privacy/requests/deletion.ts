@@ -10,6 +10,7 @@ import {
   Authentication,
   createPersonCheck,
   createPersonMemory,
+  rememberPerson,
   removeLateData,
 } from '#platform/authentication';
 import { Persons } from '#platform/persons';
@@ -100,8 +101,11 @@ export function deleteByScope(scope: DeletionScope): Promise<void> {
  */
 export function signOutAfterDeletion(): void {
   privacyAnalytics.logEvent('virno_delete_all_signout');
+  const isSamePerson = rememberPerson();
   Authentication.logOut().catch((error: unknown) => {
     log.error(`could not sign out after the deletion: ${describeError(error)}`);
+    // Somebody else may have signed in meanwhile.
+    if (!isSamePerson()) return;
     void Authentication.noteLogOut();
     navigate('ProfileDeletionSuccessPage');
   });
