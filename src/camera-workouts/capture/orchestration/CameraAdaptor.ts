@@ -7,16 +7,19 @@ import {
 } from '#camera-workouts/base';
 import { getAiwState } from '#camera-workouts/slice';
 import { DirNames } from '#camera-workouts/vocabulary';
-import { describeError, executeWithTimeout } from '#platform/utilities';
+import { describeError, executeWithTimeout, isStoreBuild } from '#platform/utilities';
 
 import type { AiwCameraManager } from '../phone/AiwCameraManager';
 import type { Reports } from '../reports';
 import { createClipRemover } from '../uploads/createClipRemover';
 import { CALL_LIMIT_MS } from './Orchestrator';
 
-/** Whether to record the person. They must have agreed, and nothing may forbid it. */
+/**
+ * Whether to record the person. They must have agreed, and nothing may forbid it. In the stores'
+ * build, only testers have a switch to take that back.
+ */
 export async function shouldRecordAndIngestVideoClips(): Promise<boolean> {
-  if (!getAiwState().generalState.isVideoIngestionEnabled) return false;
+  if (isStoreBuild() || !getAiwState().generalState.isVideoIngestionEnabled) return false;
   const [isRestricted, isAllowed] = await Promise.all([isUserInCorsaPool(), isUserInOrovalPool()]);
   return isAllowed && !isRestricted;
 }

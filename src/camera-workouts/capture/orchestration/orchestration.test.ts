@@ -36,7 +36,7 @@ import type { IngestionClient } from '../uploads/IngestionClient';
 import { createAmeManagement } from './AmeManagement';
 import { shouldRecordAndIngestVideoClips } from './CameraAdaptor';
 
-const { algorithm, files, permissions, person, steps } = simulatedPhone;
+const { algorithm, build, files, permissions, person, steps } = simulatedPhone;
 
 const RECORDINGS = '/documents/aiw/camera_recordings';
 
@@ -279,6 +279,12 @@ describe('who is filmed', () => {
     expect(await shouldRecordAndIngestVideoClips()).toBe(false);
     allow('Oroval');
     change(actions.setIsVideoIngestionEnabled(false));
+    expect(await shouldRecordAndIngestVideoClips()).toBe(false);
+  });
+
+  test('can take it back, which few can in the stores’ build', async () => {
+    allow('Oroval');
+    build.setType('store');
     expect(await shouldRecordAndIngestVideoClips()).toBe(false);
   });
 
