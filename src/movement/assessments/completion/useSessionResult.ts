@@ -32,14 +32,18 @@ async function findResult(sessionId: string): Promise<SessionResult> {
 /** Gives the stored result of a session, or what the service says about it. */
 export function useSessionResult(sessionId: string): SessionResult {
   const stored = useStoreSelector((state) => findStored(state, sessionId));
-  useEffect(() => {
-    shownSessions.add(sessionId);
-    return () => void shownSessions.delete(sessionId);
-  }, [sessionId]);
   // A stored result is loaded too, as it may leave the list while it's shown.
   const { value: found, error } = useAsyncLoader(
     useCallback(() => findResult(sessionId), [sessionId]),
   );
+  const isUnscored = found?.status === 'failed';
+  useEffect(() => {
+    shownSessions.add(sessionId);
+    return () => {
+      // Whoever has read here that there is no score isn't told again.
+      if (!isUnscored) shownSessions.delete(sessionId);
+    };
+  }, [sessionId, isUnscored]);
 
   if (stored) return { status: 'loaded', result: stored };
   return error ? { status: 'failed', error } : (found ?? { status: 'awaited' });
