@@ -1,9 +1,11 @@
 import { act, fireEvent, screen } from '@testing-library/react';
+import { BehaviorSubject } from 'rxjs';
 import { beforeEach, describe, expect, test, vi } from 'vitest';
 
 import { noteFirstFigures } from '#core/lifecycle';
 import { dispatch, getState } from '#core/store';
 import type { CardBatches, RegisteredCard } from '#home/contract';
+import { useBehaviorSubject } from '#platform/utilities';
 import { simulatedCloud, simulatedMovement } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
 import { feedRequest, gatherCards, renderPages } from '#simulator/testing';
@@ -103,13 +105,17 @@ describe('home', () => {
   test('a look into the film plays it, is told of, and brings the next one', async () => {
     simulatedMovement.addAssessments(MAYA, 1);
     await start();
-    const cards = await load(home);
-    const Card = () => cards.map(({ key, data }) => <MovementFeedCard key={key} {...data} />);
+    const shown = new BehaviorSubject(await load(home));
+    function Card() {
+      const [cards] = useBehaviorSubject(shown);
+      return cards.map(({ key, data }) => <MovementFeedCard key={key} {...data} />);
+    }
     await renderPages({ ...braskManifest.pages, Home: { screen: Card } }, 'Home', undefined, {
       keepsStore: true,
     });
 
-    fireEvent.click(screen.getByRole('button', { name: 'About movement' }));
+    const press = () => fireEvent.click(screen.getByRole('button', { name: 'About movement' }));
+    press();
     await vi.waitFor(() => expect(video.players()).toMatchObject([{ status: 'playing' }]));
     expect(analytics.events()).toContainEqual(
       expect.objectContaining({
@@ -120,6 +126,17 @@ describe('home', () => {
       }),
     );
     await vi.waitFor(async () => expect(await storedEducationRotation.read()).toEqual([0, 1]));
+
+    // Who pauses the film can go on with it, though the card has the next one by now.
+    const next = await load(home);
+    act(() => shown.next(next));
+    const [film] = video.players();
+    press();
+    await vi.waitFor(() => expect(video.players()).toMatchObject([{ status: 'paused' }]));
+    press();
+    await vi.waitFor(() =>
+      expect(video.players()).toMatchObject([{ uri: film?.uri, status: 'playing' }]),
+    );
   });
 });
 

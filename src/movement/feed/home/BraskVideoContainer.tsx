@@ -28,19 +28,23 @@ export function BraskVideoContainer(props: BraskVideoContainerProps) {
   const player = useRef<RivuzeVideoPlayerHandle>(null);
   const [opened, setOpened] = useState<{ assetId: string; uri: string }>();
   const [isLoading, setIsLoading] = useState(false);
-  const [isPlaying, setIsPlaying] = useState(false);
-  // The card may get its next film at any time. One that plays is shown to its end.
-  const uri = isPlaying || opened?.assetId === video.assetId ? opened?.uri : undefined;
+  const [status, setStatus] = useState<'idle' | 'playing' | 'paused'>('idle');
+  const isPlaying = status === 'playing';
+  // The card may get its next film at any time. One that was begun stays until its end, or until the
+  // person leaves the page.
+  const isShown = status !== 'idle' || opened?.assetId === video.assetId;
+  const uri = isShown ? opened?.uri : undefined;
 
-  if (pause && isPlaying) setIsPlaying(false);
-  usePageEvent('willBlur', () => setIsPlaying(false));
+  const pauseFilm = () => setStatus((before) => (before === 'playing' ? 'paused' : before));
+  if (pause && isPlaying) pauseFilm();
+  usePageEvent('willBlur', () => setStatus('idle'));
   useEffect(
     () =>
       onAppStateChange((state) => {
         log.debug(`BraskVideoContainer AppState changed to state: ${state}`);
         if (state === 'active') return;
         log.debug('BraskVideoContainer backgrounded -> pause video');
-        setIsPlaying(false);
+        pauseFilm();
       }),
     [],
   );
@@ -51,7 +55,7 @@ export function BraskVideoContainer(props: BraskVideoContainerProps) {
       const film = (await fetchVideosByAssetIds([video.assetId])).get(video.assetId);
       if (!film) throw new Error('The service has no address for it');
       setOpened({ assetId: video.assetId, uri: film.location });
-      setIsPlaying(true);
+      setStatus('playing');
     } catch (error) {
       log.error(`The film ${video.assetId} can't be played: ${describeError(error)}`);
       await showFailureToast('welcome_video_failed');
@@ -63,7 +67,7 @@ export function BraskVideoContainer(props: BraskVideoContainerProps) {
   function toggle() {
     onVideoPressed?.();
     if (uri === undefined) void open();
-    else setIsPlaying(!isPlaying);
+    else setStatus(isPlaying ? 'paused' : 'playing');
   }
 
   return (
@@ -84,7 +88,7 @@ export function BraskVideoContainer(props: BraskVideoContainerProps) {
           metricName={videoMetricName}
           paused={!isPlaying}
           onEnd={() => {
-            setIsPlaying(false);
+            setStatus('idle');
             player.current?.seek(0);
           }}
           videoStyle={StyleSheet.absoluteFill}
