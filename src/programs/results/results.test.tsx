@@ -105,6 +105,25 @@ test('answers that somebody opens before all has loaded stay open', async () => 
   expect(answers()).not.toBeNull();
 });
 
+test('a goal is celebrated after the answers that somebody has opened before all has loaded', async () => {
+  const known = simulatedPrograms.addCompleted(MAYA, STAIRS, { kept: 'few days' });
+  const id = simulatedPrograms.addCompleted(MAYA, STAIRS);
+  await loadDao('test', 'completedProgramComponentsDao');
+  const { unmount } = await open(known);
+  await waitFor(() => expect(answers()).not.toBeNull());
+  unmount();
+
+  const stop = steps.stopBefore(`programs.simulated.test/v1/experiments/${id}`);
+  await open(id);
+  await press(/change your answers/i);
+  stop.goOn();
+  await screen.findByTestId('result-metrics-card');
+  for (let pause = 0; pause < 5; pause += 1) await letItRest();
+  expect(celebration()).toBeNull();
+  fireEvent.click(screen.getByTestId('done-button'));
+  await press('See what changed');
+});
+
 test('a program that ended eight days ago opens no sheet, and its answers stay', async () => {
   await open(simulatedPrograms.addCompleted(MAYA, STAIRS, { kept: 'few days', endedDaysAgo: 8 }));
   await screen.findByText('It takes 4 days to see what a program changed.');

@@ -38,25 +38,24 @@ export function useResultSheets(
 ) {
   const isAdhered = wrapper.adherence?.rate.isAdhered === true;
   const [sheet, setSheet] = useState<Sheet>();
-  /** Whether the answers were opened before the goal was reached. */
-  const [isShort, setIsShort] = useState(false);
+  /** Whether the goal has yet to be celebrated. */
+  const [isUncelebrated, setIsUncelebrated] = useState(false);
 
-  // The last answer may arrive after the sheet was closed.
-  if (isShort && isAdhered && !sheet) {
-    setIsShort(false);
+  // Answers that the person has opened stay open, and the last one may arrive after that.
+  if (isUncelebrated && isAdhered && !sheet) {
+    setIsUncelebrated(false);
     setSheet('celebration');
   }
 
   function openAnswers() {
-    setIsShort(!isAdhered);
+    setIsUncelebrated(!isAdhered);
     setSheet('adherence');
   }
 
   const chooseFirst = useEffectEvent(() => chooseFirstSheet(wrapper, collectionType));
   const openFirst = useEffectEvent((first?: Sheet) => {
     if (first === 'adherence') openAnswers();
-    // Without one, a sheet that the person has opened meanwhile stays.
-    else if (first) setSheet(first);
+    if (first === 'celebration') setIsUncelebrated(true);
   });
   useEffect(() => {
     if (!isLoaded) return;
