@@ -82,6 +82,8 @@ async function clearAnswers(): Promise<void> {
     lastSync: formattedLocalTime(),
   });
   dispatch(wobQuestActionCreators.setWobQuestUserAnswers(id, none));
+  const { dropDraftOf } = await import('#fitness-plan/questionnaires');
+  await dropDraftOf(id);
 }
 
 /** The person begins the plan's questionnaire afresh. */

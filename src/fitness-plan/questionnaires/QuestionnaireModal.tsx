@@ -28,6 +28,7 @@ function OpenedModal({ isVisible, setVisible, ...props }: QuestionnaireModalProp
       visible={isVisible}
       title={questionnaire.stepLabel}
       onCloseTouch={questionnaire.close}
+      onSystemBack={questionnaire.goBackOrClose}
     >
       <QuestionnaireBody questionnaire={questionnaire} />
     </RivuzeFullScreenModal>

@@ -227,6 +227,10 @@ test('the wellness questionnaire has every kind of question, and ends with a toa
   const { pageInFront } = await openSettingsPage();
   await choose('Sleeping better');
   await press('Continue');
+  await screen.findByLabelText('Once a week');
+  act(() => simulatedPhone.systemBack.press());
+  expect(await isChosen('Sleeping better')).toBe(true);
+  await press('Continue');
   await choose('Once a week');
   await press('Continue');
   // A ranking is complete when every option has its place.

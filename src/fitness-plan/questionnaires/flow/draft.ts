@@ -49,3 +49,9 @@ export const writeDraft = (
   );
 
 export const dropDraft = (): Promise<void> => attempt(record.remove());
+
+/** Drops the draft if it belongs to that questionnaire, so that the person begins afresh. */
+export async function dropDraftOf(questionnaireId: string): Promise<void> {
+  const draft = await attempt(record.read());
+  if (draft?.questionnaireId === questionnaireId) await dropDraft();
+}

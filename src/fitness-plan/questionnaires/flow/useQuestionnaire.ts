@@ -105,7 +105,8 @@ export function useQuestionnaire(props: QuestionnaireProps) {
   function close() {
     // The answers may have arrived already, so it's too late to cancel.
     if (phase === 'saving' || phase === 'done') return;
-    emitCloseButtonTapEvent(step, questionnaire.createdBy);
+    // Before the questions are there, nobody knows whose they are.
+    if (question) emitCloseButtonTapEvent(step, questionnaire.createdBy);
     // Answers that couldn't be sent are kept, as the person still wants to send them.
     if (phase !== 'unsaved') void dropDraft();
     props.onCancel();
