@@ -18,6 +18,7 @@ import { CenteredText } from './CenteredText';
 import { getIntakeKind } from './getIntakeKind';
 import { IntakeErrorPage } from './IntakeErrorPage';
 import { IntakeLoadingAnimation } from './IntakeLoadingAnimation';
+import { PrivacyEducationModalLink } from './PrivacyEducationModalLink';
 
 export const INTRO_ASPECT_RATIO = 375 / 460;
 
@@ -69,6 +70,7 @@ export function IntakeIntroPage(props: IntakePageProps) {
         onPressSecondaryButton={abortIntakeFlow}
       >
         <CenteredText>{getString('intake_intro_description')}</CenteredText>
+        <PrivacyEducationModalLink />
       </BaseIntakePage>
     );
   }

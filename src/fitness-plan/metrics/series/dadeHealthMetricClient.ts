@@ -78,8 +78,12 @@ function findRecentAssessment(results = getStoredAssessments()): ScoredAssessmen
 }
 
 /** Whether the phone knows a measurement that is recent enough for a new plan. */
-export const hasRecentMeasurement = (goal: OutcomeGoalTypeEnum): boolean =>
-  (goal === 'MOVE_BETTER' ? findRecentAssessment() : findRecentScan()) !== null;
+export function hasRecentMeasurement(goal: OutcomeGoalTypeEnum): boolean {
+  if (goal === 'MOVE_BETTER') return findRecentAssessment() !== null;
+  const scan = findRecentScan();
+  // Some scans lack the muscle mass.
+  return goal === 'GAIN_MUSCLE' ? !!scan?.circumferenceData?.mmp : scan !== null;
+}
 
 /** Whether the last measurement for the goal is too old for a new plan. */
 export async function isMeasurementTooOld(goal: OutcomeGoalTypeEnum): Promise<boolean> {

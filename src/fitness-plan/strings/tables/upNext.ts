@@ -59,8 +59,7 @@ export const upNextTexts = {
   weekly_preview_tip_text_3_beta: 'All done for this week. New workouts are waiting for you.',
   weekly_preview_button_text: 'See week {WEEK_NUM}',
 
-  // Texts of the next week's preview. They don't name `WORKOUT_DURATION`, as many plans only know
-  // "0 to 35 minutes".
+  // Texts of the next week's preview.
   week_n: 'Week {WEEK_NUM}',
   x_plus_mins: '{FROM} minutes or more',
   x_to_y_mins: '{FROM} to {TO} minutes',
