@@ -25,7 +25,6 @@ export async function askBand(
     return getAudioCaptureNotPossibleReason(mask, reason) ? 'bandBusy' : 'bandReady';
   } catch (error) {
     log.error(`Error ${describeError(error)} thrown while attempt getIntState.`);
-    // A connected band that doesn't answer isn't ready.
-    return isConnected ? 'bandBusy' : 'bandAway';
+    return isConnected ? 'bandSilent' : 'bandAway';
   }
 }

@@ -26,6 +26,8 @@ export type BandWaitEvent =
   | PageMoment
   | 'bandReady'
   | 'bandBusy'
+  /** The band is connected, but doesn't answer. */
+  | 'bandSilent'
   | 'bandAway'
   | 'notNeeded'
   | 'pausePassed'
@@ -64,6 +66,7 @@ export const bandWaitTable: Table<BandWaitState, BandWaitEvent, BandWaitEffect> 
     ...whileWaiting,
     bandReady: { set: { phase: 'ready', trouble: null }, run: ['reportReady'] },
     bandBusy: { set: { phase: 'pausing', isBandConnected: true } },
+    bandSilent: { set: { phase: 'pausing', isBandConnected: true } },
     bandAway: { set: { phase: 'pausing', isBandConnected: false } },
     notNeeded: { set: { phase: 'done' }, run: ['goOn'] },
   },
