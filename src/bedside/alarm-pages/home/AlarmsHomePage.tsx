@@ -82,8 +82,8 @@ export default function AlarmsHomePage() {
 
   const notices = memory && (
     <ListNotices
-      // The key changes with all that makes alarms overlap, except for the switches: nothing may
-      // move while somebody uses them.
+      // The key changes with all of an alarm that makes it overlap with others, except for its
+      // switch: nothing may move while somebody uses the switches.
       key={items
         .map((item) => [
           item.id,
