@@ -154,12 +154,15 @@ test('nobody gives up their plan for a target before the score is there', async 
   await startMovementPlan();
   simulatedMovement.addAssessments(MAYA, 1);
   const sessionIdToWaitFor = 'assessment-2025-05-14-0';
+  const startTime = '2025-06-13T08:00:00+02:00';
+  simulatedMovement.changeResult(MAYA, sessionIdToWaitFor, { startTime });
   const score = simulatedPhone.steps.stopBefore(`${SESSIONS}/${sessionIdToWaitFor}`);
   await openPlanPage('FitnessIntakeFlow', { enhancePlan: true, sessionIdToWaitFor });
   await score.reached;
   await screen.findByText('Loading your results...');
   score.goOn();
   await screen.findByText('Where you start');
+  await screen.findByText('81');
 });
 
 test('the result of a running plan is that of the session that has just ended', async () => {
