@@ -1,5 +1,5 @@
 import { DateTime } from 'luxon';
-import { delay, filter, firstValueFrom, map, race } from 'rxjs';
+import { delay, filter, firstValueFrom, map, race, takeWhile, throwIfEmpty } from 'rxjs';
 import * as v from 'valibot';
 
 import { birthDateOf } from '#identity/profile';
@@ -125,7 +125,18 @@ const LAST_PROFILE_LIMIT_MS = 5 * ONE_SECOND_MS;
 
 /** Gives the last known profile. If there is none, this rejects with the error of the service. */
 const recallProfile = (error: unknown): Promise<RivuzeProfile> =>
-  withTimeLimit(firstValueFrom(lastProfile), LAST_PROFILE_LIMIT_MS, () => error);
+  withTimeLimit(
+    firstValueFrom(
+      userProfileContextValueBehaviorSubject.pipe(
+        takeWhile(({ isLoading }) => isLoading, true),
+        map(readLastProfile),
+        filter(guardNotNull),
+        throwIfEmpty(() => error),
+      ),
+    ),
+    LAST_PROFILE_LIMIT_MS,
+    () => error,
+  );
 
 /**
  * Reads the profile before a scan. If it's only the last known one, nobody knows how old its weight
