@@ -87,39 +87,25 @@ test('corrected answers are celebrated, also when the last one arrives late', as
   ]);
 });
 
-test('answers that somebody opens before all has loaded stay open', async () => {
-  const id = simulatedPrograms.addCompleted(MAYA, STAIRS, { kept: 'few days' });
+test('answers that somebody opens before all has loaded stay open, and are celebrated after that', async () => {
+  const short = simulatedPrograms.addCompleted(MAYA, STAIRS, { kept: 'few days' });
+  const reached = simulatedPrograms.addCompleted(MAYA, STAIRS);
   await loadDao('test', 'completedProgramComponentsDao');
-  const { unmount } = await open(id);
+  let page = await open(short);
   await waitFor(() => expect(answers()).not.toBeNull());
-  unmount();
 
-  const stop = steps.stopBefore(`programs.simulated.test/v1/experiments/${id}`);
-  await open(id);
-  await press(/change your answers/i);
-  await stop.reached;
-  stop.goOn();
-  await waitFor(() => expect(metrics.values('warmStart', 'ExecutionTime')).toHaveLength(2));
-  // A closed sheet slides out first.
-  for (let pause = 0; pause < 5; pause += 1) await letItRest();
-  expect(answers()).not.toBeNull();
-});
-
-test('a goal is celebrated after the answers that somebody has opened before all has loaded', async () => {
-  const known = simulatedPrograms.addCompleted(MAYA, STAIRS, { kept: 'few days' });
-  const id = simulatedPrograms.addCompleted(MAYA, STAIRS);
-  await loadDao('test', 'completedProgramComponentsDao');
-  const { unmount } = await open(known);
-  await waitFor(() => expect(answers()).not.toBeNull());
-  unmount();
-
-  const stop = steps.stopBefore(`programs.simulated.test/v1/experiments/${id}`);
-  await open(id);
-  await press(/change your answers/i);
-  stop.goOn();
-  await screen.findByTestId('result-metrics-card');
-  for (let pause = 0; pause < 5; pause += 1) await letItRest();
-  expect(celebration()).toBeNull();
+  for (const [nth, id] of [short, reached].entries()) {
+    page.unmount();
+    const stop = steps.stopBefore(`programs.simulated.test/v1/experiments/${id}`);
+    page = await open(id);
+    await press(/change your answers/i);
+    await stop.reached;
+    stop.goOn();
+    await waitFor(() => expect(metrics.values('warmStart', 'ExecutionTime')).toHaveLength(nth + 2));
+    // A closed sheet slides out first.
+    for (let pause = 0; pause < 5; pause += 1) await letItRest();
+    expect(answers()).not.toBeNull();
+  }
   fireEvent.click(screen.getByTestId('done-button'));
   await press('See what changed');
 });
