@@ -19,10 +19,9 @@ function isExperienceLocked(): boolean {
 
 /** Keeps the treatments from now on, and tells when the device-based experience comes or goes. */
 export function followTreatments(onExperienceTurned: () => void): void {
-  addFeatureNotificationHandler(ALL_FEATURES, ({ featureName, treatment, isWithdrawn }) => {
+  addFeatureNotificationHandler(ALL_FEATURES, ({ featureName, treatment }) => {
     const wasLocked = isExperienceLocked();
-    // A withdrawn feature is missing, as after the next start. As "C", it would take cards away.
-    treatments.set({ ...treatments.get(), [featureName]: isWithdrawn ? undefined : treatment });
+    treatments.set({ ...treatments.get(), [featureName]: treatment });
     // Called a moment later, as the other treatments of the same answer are still being told.
     if (isExperienceLocked() !== wasLocked) void Promise.resolve().then(onExperienceTurned);
   });

@@ -30,9 +30,8 @@ export interface FeatureTreatments {
 
 export interface FeatureNotification {
   featureName: string;
-  treatment: string;
-  /** Whether the feature has just lost its treatment. "C" stands in for it here. */
-  isWithdrawn: boolean;
+  /** Undefined if the feature has just lost it. */
+  treatment: string | undefined;
 }
 
 export type FeatureNotificationHandler = (notification: FeatureNotification) => void;

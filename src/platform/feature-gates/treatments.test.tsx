@@ -18,7 +18,7 @@ async function treatmentOf(app: App, name: string) {
 }
 
 function listen(app: App, featureName: string) {
-  const heard: string[] = [];
+  const heard: (string | undefined)[] = [];
   const handler = ({ treatment }: FeatureNotification) => void heard.push(treatment);
   app.addFeatureNotificationHandler(featureName, handler);
   return { heard, stop: () => app.removeFeatureNotificationHandler(featureName, handler) };
@@ -165,7 +165,7 @@ test('a handler hears the first treatment and each change, until it is removed',
 
   early.stop();
   gates.setTreatment('Tiles', null);
-  await vi.waitFor(() => expect(late.heard).toEqual(['T1', 'T2', 'C']));
+  await vi.waitFor(() => expect(late.heard).toEqual(['T1', 'T2', undefined]));
   expect(early.heard).toEqual(['T1', 'T2']);
 });
 
@@ -237,7 +237,7 @@ test('the context waits for the handler, follows pushes, and forgets an account'
   await stop.reached;
   stop.goOn();
   await waitFor(() =>
-    expect(result.current).toMatchObject({ Tiles: 'C', DeviceBasedHomepageExperience: 'T1' }),
+    expect(result.current).toMatchObject({ Tiles: undefined, DeviceBasedHomepageExperience: 'T1' }),
   );
 });
 

@@ -1,7 +1,6 @@
 import { createPersonMemory } from '#platform/authentication';
 import {
   ALL_FEATURES,
-  RivuzeStoreReviewCohortixGroup,
   type FeatureNotification,
   type FeatureNotificationHandler,
 } from '#platform/configuration';
@@ -42,13 +41,7 @@ export function publishTreatments(assigned: Readonly<Record<string, string>>): v
     const handlers = [featureName, ALL_FEATURES].flatMap((name) =>
       Array.from(handlersByFeature.get(name) ?? []),
     );
-    for (const handler of handlers) {
-      tell(handler, {
-        featureName,
-        treatment: treatment ?? RivuzeStoreReviewCohortixGroup.CONTROL,
-        isWithdrawn: treatment === undefined,
-      });
-    }
+    for (const handler of handlers) tell(handler, { featureName, treatment });
   }
 }
 
@@ -61,9 +54,7 @@ export function addFeatureNotificationHandler(
   handlersByFeature.set(name, handlers.add(handler));
 
   for (const [featureName, treatment] of published.get() ?? []) {
-    if (name === featureName || name === ALL_FEATURES) {
-      tell(handler, { featureName, treatment, isWithdrawn: false });
-    }
+    if (name === featureName || name === ALL_FEATURES) tell(handler, { featureName, treatment });
   }
 }
 
