@@ -2,11 +2,15 @@ import { beforeEach, expect, test, vi } from 'vitest';
 
 import { getPfpDomain, pfpActionCreators } from '#fitness-plan';
 import { dispatchPFPAction, PFP_FEATURE, setStoredFgsOverride } from '#fitness-plan/base';
-import { countWorkoutsCompletedThisWeek, fetchAllPfpData } from '#fitness-plan/data';
+import {
+  countWorkoutsCompletedThisWeek,
+  fetchAllPfpData,
+  fetchPFPDataIfOutdated,
+} from '#fitness-plan/data';
 import { askForPlan } from '#fitness-plan/enrolment';
 import type { CreatePlanV2Request } from '#fitness-plan/service';
 import { Authentication } from '#platform/authentication';
-import { ONE_DAY_MS } from '#platform/utilities';
+import { ONE_DAY_MS, ONE_HOUR_MS } from '#platform/utilities';
 import { simulatedCloud, simulatedRecommendations } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
 
@@ -252,6 +256,23 @@ test.each([
     expect(await askForPlan()).toBe('active');
   },
 );
+
+test("a plan's week is known again after its phase was rolled back for a day", async () => {
+  simulatedRecommendations.start(MAYA, {}, 1);
+  simulatedRecommendations.cancel(MAYA);
+  simulatedRecommendations.start(MAYA);
+  await fetchAllPfpData();
+  await workOut(0);
+  for (const phase of ['BETA 1', 'BETA 3']) {
+    await setStoredFgsOverride(PFP_FEATURE, phase);
+    // The phase is asked for after the day's first load.
+    simulatedPhone.clock.jump(ONE_DAY_MS - ONE_HOUR_MS);
+    await fetchPFPDataIfOutdated();
+    simulatedPhone.clock.jump(2 * ONE_HOUR_MS);
+    await fetchPFPDataIfOutdated();
+  }
+  expect(countWorkoutsCompletedThisWeek(getPfpDomain())).toBe(1);
+});
 
 test('a plan of the first generation is made, counts workouts, and ends', async () => {
   await startPlanStore('BETA 1');

@@ -7,7 +7,13 @@ import { PFP_FEATURE, setStoredFgsOverride } from '#fitness-plan/base';
 import { fetchAllPfpData } from '#fitness-plan/data';
 import { Authentication } from '#platform/authentication';
 import { initializeMeshLineClient } from '#platform/health-data';
-import { Log, ONE_MINUTE_MS, ONE_SECOND_MS, persistentDebounce } from '#platform/utilities';
+import {
+  Log,
+  ONE_DAY_MS,
+  ONE_MINUTE_MS,
+  ONE_SECOND_MS,
+  persistentDebounce,
+} from '#platform/utilities';
 import { simulatedCloud, simulatedHealthData, simulatedRecommendations } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
 
@@ -73,6 +79,18 @@ test.each([400, 409])(
 test('a workout waits while the plan is off for its person', async () => {
   storeSession();
   await restart('DISABLED');
+  await sendWaitingPlanWorkouts();
+  await restart('BETA 3');
+  await sendWaitingPlanWorkouts();
+  expect(listCounted()).toEqual([['2025-06-11', activitySessionId]]);
+});
+
+test('a workout waits while the gate is closed, for who was asked about plans before "BETA 2"', async () => {
+  storeSession();
+  // An earlier release has stored both generations.
+  dispatch(pfpActionCreators.recallPlan({ ...getPfpDomain(), latestPlan: null }));
+  await setStoredFgsOverride(PFP_FEATURE, 'DISABLED');
+  simulatedPhone.clock.jump(ONE_DAY_MS);
   await sendWaitingPlanWorkouts();
   await restart('BETA 3');
   await sendWaitingPlanWorkouts();

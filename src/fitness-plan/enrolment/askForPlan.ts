@@ -6,10 +6,11 @@ import { createPersonMemory } from '#platform/authentication';
 import { fetchAndStorePlan } from './plans';
 
 /**
- * Whether the slice has a running plan. Undefined while it isn't known. After a change of phase, a
- * plan of the other generation no longer counts.
+ * Whether the slice has a running plan. Undefined while it isn't known, and while the plan is off.
+ * After a change of phase, a plan of the other generation no longer counts.
  */
 export function readAnswer(state: PFPDomainState): 'active' | 'none' | undefined {
+  if (isCachedPfpVersionBefore('ALPHA')) return undefined;
   const { latestPlan, fitnessProgram } = state;
   const [plan, isActive] = isCachedPfpVersionBefore('BETA 2')
     ? [latestPlan, latestPlan?.status === PlanStatusEnum.ACTIVE]

@@ -30,8 +30,10 @@ const isDay = (day: string | number | undefined): day is string =>
   typeof day === 'string' && momentFromDate(day).isValid;
 
 /** Forgets the data of the plan before, so that they don't show as the new plan's. */
-function forgetPlanBefore(idBefore: string | undefined, id: string): void {
-  if (idBefore === id) return;
+function forgetPlanBefore(id?: string): void {
+  const { latestPlan, fitnessProgram } = getPfpDomain();
+  const idBefore = latestPlan?.id ?? fitnessProgram?.programId;
+  if (idBefore === undefined || idBefore === id) return;
   dispatchPFPAction(pfpActionCreators.saveAdherence());
   dispatchPFPAction(pfpActionCreators.saveFitnessRecommendations());
   dispatchPFPAction(pfpActionCreators.resetWeeklyPlans());
@@ -47,7 +49,7 @@ export function storeLatestPlan(answer: Partial<GetLatestPlanMetadataResponse>):
   const { amount, unit } = answer.structure?.duration ?? {};
   const duration = amount !== undefined && unit ? { amount, unit } : undefined;
   const plan = { id, startDate, status, duration };
-  forgetPlanBefore(getPfpDomain().latestPlan?.id, id);
+  forgetPlanBefore(id);
   dispatchPFPAction(pfpActionCreators.saveLatestPlan(plan));
   return plan;
 }
@@ -115,7 +117,7 @@ export function storeFitnessProgram(answer: Partial<FitnessProgramV2Response>): 
       ),
     },
   };
-  forgetPlanBefore(getPfpDomain().fitnessProgram?.programId, programId);
+  forgetPlanBefore(programId);
   dispatchPFPAction(pfpActionCreators.saveFitnessProgram(program));
   return program;
 }
@@ -129,6 +131,7 @@ export const fetchAndStoreLatestPlan = createLoader('fetchAndStoreLatestPlan', a
   const { data, statusCode } = await ask(() => healthRecClientInvoker.getLatestPlanMetadata());
   if (statusCode === NO_CONTENT) {
     PfpLog.verbose('Latest plan metadata is empty, the user is first time user in PFP');
+    forgetPlanBefore();
     dispatchPFPAction(pfpActionCreators.saveLatestPlan(null));
     return null;
   }
@@ -142,6 +145,7 @@ export const fetchAndStoreFitnessProgram = createLoader('fetchAndStoreFitnessPro
   const { data, statusCode } = await ask(() => healthRecClientInvoker.getLatestPlanMetadataV2());
   if (statusCode === NO_CONTENT) {
     PfpLog.verbose('Latest fitness program metadata is empty, the user is first time user in PFP');
+    forgetPlanBefore();
     dispatchPFPAction(pfpActionCreators.saveFitnessProgram(null));
     return null;
   }

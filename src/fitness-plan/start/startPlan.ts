@@ -47,7 +47,7 @@ async function prepareHub(): Promise<void> {
 
 const tryToPrepareHub = () => attempt("The plan's phase isn't known", prepareHub);
 
-/** The phone's time zone and permission when the reminders were planned. */
+/** The phone's time zone and permission when the reminders were last planned, if there were any. */
 const reminderBasis = createPersonMemory<string | undefined>(() => undefined);
 
 const getReminderBasis = async (): Promise<string> =>
@@ -56,8 +56,9 @@ const getReminderBasis = async (): Promise<string> =>
 async function planReminders(): Promise<void> {
   // The person no longer has the feature, so their plan isn't followed.
   if (!(await isPfpEnabled())) return cancelAllNotifications();
-  if ((await askForPlan()) !== 'active') return undefined;
+  // A plan that is made later may have been refused its reminders.
   reminderBasis.set(await getReminderBasis());
+  if ((await askForPlan()) !== 'active') return undefined;
   // This doesn't ask for permission, as the first start on a new phone shows home, and nobody there
   // has asked for reminders.
   await syncAndScheduleStateBasedNotifications({ mayAsk: false });

@@ -3,6 +3,7 @@ import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 
 import { dispatch } from '#core/store';
 import { pfpActionCreators } from '#fitness-plan';
+import { commonActions } from '#fitness-plan/actions';
 import { PFP_FEATURE, setStoredFgsOverride } from '#fitness-plan/base';
 import { askForPlan } from '#fitness-plan/enrolment';
 import { Authentication } from '#platform/authentication';
@@ -66,4 +67,15 @@ test('who allows notifications again is reminded again from their return on', as
     appState.set('active');
     await vi.waitFor(() => expect(planned()).toHaveLength(count));
   }
+});
+
+test('who makes a plan and then allows notifications is reminded from their return on', async () => {
+  simulatedRecommendations.cancel(MAYA);
+  notifications.setStatus('Denied');
+  await startPlan();
+  await commonActions.createAndStoreFitnessProgram(simulatedRecommendations.usualChoices());
+  appState.set('background');
+  notifications.setStatus('Authorized');
+  appState.set('active');
+  await vi.waitFor(() => expect(planned()).toHaveLength(7));
 });

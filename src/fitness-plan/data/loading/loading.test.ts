@@ -240,3 +240,15 @@ test('while the plan is off, nobody is asked', async () => {
   expect(await askForPlan()).toBe('none');
   expect(asked()).toEqual([]);
 });
+
+test('before "BETA 2" the dates of measurements stay, though the plan itself comes later', async () => {
+  await startPlanStore('BETA 1');
+  simulatedRecommendations.start(MAYA, {}, 1);
+  const plan = simulatedPhone.steps.stopAfter('recommendations.simulated.test/plan/v1/latest/map');
+  const loaded = fetchAllPfpData();
+  const nextScan = () => getPfpDomain().benchmarksRecommendations.nextBodyScanDate;
+  await vi.waitFor(() => expect(nextScan()).toBeDefined());
+  plan.goOn();
+  await loaded;
+  expect(nextScan()).toBeDefined();
+});

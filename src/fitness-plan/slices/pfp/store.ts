@@ -35,7 +35,13 @@ const handlers: ActionHandlers<PFPDomainState, PfpAction> = {
     ...state,
     goalsAndPreferences: payload.goalsAndPreferences,
   }),
-  PFP_DOMAIN_PLAN_SAVE: (state, { payload }) => ({ ...state, latestPlan: payload.plan }),
+  // Only the generation of the person's phase is known. When the phase changes back, the other's plan
+  // may have ended.
+  PFP_DOMAIN_PLAN_SAVE: (state, { payload }) => ({
+    ...state,
+    latestPlan: payload.plan,
+    fitnessProgram: undefined,
+  }),
   PFP_DOMAIN_ADHERENCE_SAVE: (state, { payload }) => ({ ...state, adherence: payload.adherence }),
   PFP_DOMAIN_FITNESS_RECOMMENDATIONS_SAVE: (state, { payload }) => ({
     ...state,
@@ -44,6 +50,7 @@ const handlers: ActionHandlers<PFPDomainState, PfpAction> = {
   PFP_DOMAIN_FITNESS_PROGRAM_SAVE: (state, { payload }) => ({
     ...state,
     fitnessProgram: payload.fitnessProgram,
+    latestPlan: undefined,
   }),
   PFP_DOMAIN_SET_WEEKLY_PLANS: (state, { payload }) => ({
     ...state,
