@@ -13,7 +13,7 @@ import BleBroadcastSettingsItem from './BleBroadcastSettingsItem';
 import BleBroadcastSettingsMainPage from './pages/BleBroadcastSettingsMainPage';
 import BleBroadcastSettingsPage from './pages/BleBroadcastSettingsPage';
 
-const { analytics, band, bluetooth, metrics } = simulatedPhone;
+const { analytics, band, bluetooth, metrics, steps, storage } = simulatedPhone;
 
 const MAIN_PAGE = 'BleBroadcastSettingsMainPage';
 const WAITING = /closes once a new device/;
@@ -75,6 +75,15 @@ describe('the settings row', () => {
   ])('is missing with treatment %s and firmware %i', async (treatment, firmware) => {
     band.setFirmware(firmware);
     await open('Row', treatment);
+    expect(screen.queryByTestId('bleBroadcastSettingsButton')).toBeNull();
+  });
+
+  test('asks the band once, though the phone remembers a broadcast that it cannot forget', async () => {
+    storage.set('ConnectivityBleBroadcastingState', 'Broadcasting');
+    steps.refuse('KeyValueStore.removeItem');
+    await open('Row', 'C');
+    for (let turn = 0; turn < 5; turn += 1) await pass();
+    expect(steps.list().filter((step) => step.includes('getBooleanState'))).toHaveLength(1);
     expect(screen.queryByTestId('bleBroadcastSettingsButton')).toBeNull();
   });
 

@@ -1,5 +1,5 @@
 import { addAccessoryStorageObserver, isStoredAccessory } from '#connectivity/accessory';
-import { addConnectivityEventListener, type Accessory } from '#native';
+import { addConnectivityEventListener, setBleBroadcastingEnabled, type Accessory } from '#native';
 import { describeError } from '#platform/utilities';
 
 import { BLE_SETTING_TAG, log } from '../log';
@@ -28,7 +28,9 @@ function takeState(store: BroadcastStore, isOn: boolean) {
 }
 
 export async function fetchBroadcast(store: BroadcastStore, isEnabled: boolean): Promise<void> {
-  const wasOn = await readStoredBroadcastingState();
+  // The band's own report counts for more than the storage, which may have failed to forget.
+  const { isBleFeatureSupportedByFirmware: isKnown, storedBroadcastingState } = store.value;
+  const wasOn = isKnown ? storedBroadcastingState : await readStoredBroadcastingState();
   change(store, { storedBroadcastingState: wasOn });
 
   // Each answer is applied at once, as an event may arrive before the second one.
@@ -80,7 +82,11 @@ export function followBand(store: BroadcastStore): () => void {
   });
 
   const stopObserving = addAccessoryStorageObserver({
-    onAccessoryStored() {},
+    // If it was out of reach when somebody removed it, it still broadcasts.
+    onAccessoryStored: (accessory) =>
+      void setBleBroadcastingEnabled(accessory, false).catch((error: unknown) =>
+        log.info(`The new band's broadcast wasn't turned off: ${describeError(error)}`),
+      ),
     onAccessoryRemoved() {
       store.next(unknownBroadcastState);
       storeBroadcastingState(false);
