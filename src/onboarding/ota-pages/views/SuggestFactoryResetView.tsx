@@ -47,7 +47,7 @@ export function SuggestFactoryResetView({ onTryAgain }: SuggestFactoryResetViewP
         style: 'primary',
         title: getString('oobe_factory_reset_pair_again_button'),
         testID: 'pairAgainButton',
-        disabled: isLeaving,
+        isLoading: isLeaving,
         onPress: () => void pairAgain(),
       }}
       linkProps={{
