@@ -140,6 +140,24 @@ test.each([
   await vi.waitFor(() => expect(toasts()).toEqual(['result_unscored']));
 });
 
+test.each([
+  ['which says so', true, []],
+  ['which has given up', false, ['result_unscored']],
+])('who waits for a late result on a page %s hears once that it never comes', async (_, ...how) => {
+  const [readsLatestError, told] = how;
+  simulatedMovement.setComputing({ takesMs: 150_000, fails: true });
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'performance', 'Date'] });
+  const sessionId = await endAssessment();
+  pollForLatestAssessmentSession(sessionId);
+  const wrapper = RivuzeStoreProvider;
+  const { unmount } = renderHook(() => useSessionResult(sessionId, readsLatestError), { wrapper });
+  // The page is drawn at the end of each step.
+  for (let step = 0; step < 20; step += 1) await act(() => passTime(10_000));
+  unmount();
+  await passTime(200_000);
+  expect(toasts()).toEqual(told);
+});
+
 test('a page finds a result wherever it is, and shows it on after its deletion', async () => {
   simulatedMovement.setComputing({ takesMs: 0 });
   simulatedMovement.addAssessments(MAYA, 30);

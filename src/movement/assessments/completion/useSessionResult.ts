@@ -29,21 +29,26 @@ async function findResult(sessionId: string): Promise<SessionResult> {
   }
 }
 
-/** Gives the stored result of a session, or what the service says about it. */
-export function useSessionResult(sessionId: string): SessionResult {
+/**
+ * Gives the stored result of a session, or what the service says about it. `readsLatestError` is
+ * whether the page also shows the store's error, by which it hears of a late result that never comes.
+ */
+export function useSessionResult(sessionId: string, readsLatestError = false): SessionResult {
   const stored = useStoreSelector((state) => findStored(state, sessionId));
   // A stored result is loaded too, as it may leave the list while it's shown.
   const { value: found, error } = useAsyncLoader(
     useCallback(() => findResult(sessionId), [sessionId]),
   );
   const isUnscored = found?.status === 'failed';
+  const tells = readsLatestError || error === undefined;
   useEffect(() => {
+    if (!tells) return undefined;
     shownSessions.add(sessionId);
     return () => {
       // Whoever has read here that there is no score isn't told again.
       if (!isUnscored) shownSessions.delete(sessionId);
     };
-  }, [sessionId, isUnscored]);
+  }, [sessionId, tells, isUnscored]);
 
   if (stored) return { status: 'loaded', result: stored };
   return error ? { status: 'failed', error } : (found ?? { status: 'awaited' });

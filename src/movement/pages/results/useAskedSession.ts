@@ -31,7 +31,7 @@ export type AskedStatus = SessionResult['status'] | 'unscored';
 
 /** Shows a session's result as soon as there is one. */
 export function useAskedSession(sessionId: string, isNew: boolean): AskedStatus {
-  const answer = useSessionResult(sessionId);
+  const answer = useSessionResult(sessionId, isNew);
   useFirstSelection(answer.status === 'loaded' ? answer.result : undefined);
   const latestError = useStoreSelector(
     ({ braskDomain }) => braskDomain?.sessionDataResultsState.latestSessionDataError,
