@@ -22,7 +22,7 @@ import {
   pollForLatestAssessmentSession,
   useSessionResult,
 } from './index';
-import { waitForLateResult } from './waitForResult';
+import { UnscoredError, waitForLateResult } from './waitForResult';
 
 const movement = simulatedCloud.service('movement');
 
@@ -140,22 +140,18 @@ test.each([
   await vi.waitFor(() => expect(toasts()).toEqual(['result_unscored']));
 });
 
-test.each([
-  ['which says so', true, []],
-  ['which has given up', false, ['result_unscored']],
-])('who waits for a late result on a page %s hears once that it never comes', async (_, ...how) => {
-  const [readsLatestError, told] = how;
+test('a page that has given up on a new result still hears that it never comes', async () => {
   simulatedMovement.setComputing({ takesMs: 150_000, fails: true });
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'performance', 'Date'] });
   const sessionId = await endAssessment();
   pollForLatestAssessmentSession(sessionId);
-  const wrapper = RivuzeStoreProvider;
-  const { unmount } = renderHook(() => useSessionResult(sessionId, readsLatestError), { wrapper });
+  const { result } = renderHook(() => useSessionResult(sessionId), {
+    wrapper: RivuzeStoreProvider,
+  });
   // The page is drawn at the end of each step.
   for (let step = 0; step < 20; step += 1) await act(() => passTime(10_000));
-  unmount();
-  await passTime(200_000);
-  expect(toasts()).toEqual(told);
+  expect(result.current).toMatchObject({ status: 'failed', error: expect.any(UnscoredError) });
+  expect(toasts()).toEqual([]);
 });
 
 test('a page finds a result wherever it is, and shows it on after its deletion', async () => {

@@ -30,26 +30,28 @@ async function findResult(sessionId: string): Promise<SessionResult> {
 }
 
 /**
- * Gives the stored result of a session, or what the service says about it. `readsLatestError` is
- * whether the page also shows the store's error, by which it hears of a late result that never comes.
+ * Gives the stored result of a session, or what the service says about it. A new one is also waited
+ * for in the background, which goes on when the page has given up.
  */
-export function useSessionResult(sessionId: string, readsLatestError = false): SessionResult {
+export function useSessionResult(sessionId: string, isNew = true): SessionResult {
   const stored = useStoreSelector((state) => findStored(state, sessionId));
+  const latestError = useStoreSelector(
+    ({ braskDomain }) => braskDomain?.sessionDataResultsState.latestSessionDataError,
+  );
   // A stored result is loaded too, as it may leave the list while it's shown.
   const { value: found, error } = useAsyncLoader(
     useCallback(() => findResult(sessionId), [sessionId]),
   );
   const isUnscored = found?.status === 'failed';
-  const tells = readsLatestError || error === undefined;
   useEffect(() => {
-    if (!tells) return undefined;
     shownSessions.add(sessionId);
     return () => {
       // Whoever has read here that there is no score isn't told again.
       if (!isUnscored) shownSessions.delete(sessionId);
     };
-  }, [sessionId, tells, isUnscored]);
+  }, [sessionId, isUnscored]);
 
   if (stored) return { status: 'loaded', result: stored };
-  return error ? { status: 'failed', error } : (found ?? { status: 'awaited' });
+  if (error) return { status: 'failed', error: (isNew && latestError) || error };
+  return found ?? { status: 'awaited' };
 }

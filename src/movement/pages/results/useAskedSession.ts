@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useLayoutEffect } from 'react';
 
-import { dispatch, getActionCreators, getState, useStoreSelector } from '#core/store';
+import { dispatch, getActionCreators, getState } from '#core/store';
 import { braskMetrics } from '#movement/for-workouts';
 
 import { type SessionResult, UnscoredError, useSessionResult } from '../../assessments/completion';
@@ -33,9 +33,6 @@ export type AskedStatus = SessionResult['status'] | 'unscored';
 export function useAskedSession(sessionId: string, isNew: boolean): AskedStatus {
   const answer = useSessionResult(sessionId, isNew);
   useFirstSelection(answer.status === 'loaded' ? answer.result : undefined);
-  const latestError = useStoreSelector(
-    ({ braskDomain }) => braskDomain?.sessionDataResultsState.latestSessionDataError,
-  );
 
   const isWaiting = isNew && answer.status === 'awaited';
   useEffect(() => {
@@ -49,7 +46,5 @@ export function useAskedSession(sessionId: string, isNew: boolean): AskedStatus 
   }, [isSeen, sessionId]);
 
   if (answer.status !== 'failed') return answer.status;
-  // The wait for a new result goes on when this page has given up.
-  const error = (isNew && latestError) || answer.error;
-  return error instanceof UnscoredError ? 'unscored' : 'failed';
+  return answer.error instanceof UnscoredError ? 'unscored' : 'failed';
 }
