@@ -145,6 +145,17 @@ test('the answers for a plan of another phone are changed here, and not those be
   expect(second.goal()).toBe('GAIN_MUSCLE');
 });
 
+test('who keeps their goal keeps the answers of another phone, even if they had none here', async () => {
+  await fetchAllPfpData();
+  await (await openIntake()).finishPage();
+  simulatedPhone.clock.jump(6 * ONE_MINUTE_MS);
+  await startPlan();
+  const intake = await openIntake({ isEditingPlan: true });
+  await intake.walk({ until: 'LOADING_BENCHMARKS' });
+  intake.dispatch({ type: 'left' });
+  await vi.waitFor(() => expect(simulatedQuestionnaires.goalOf(MAYA)).toBe('LOSE_FAT'));
+});
+
 test('a plan runs on if a measurement brings it no target', async () => {
   await startPlan();
   await (await openIntake({ enhancePlan: true })).walk({ effort: 'hard' });

@@ -29,7 +29,7 @@ test('who has just taken a scan is asked for no other, and goes on with its late
   service.recover();
   act(() => network.goOffline());
   act(() => network.goOnline());
-  await screen.findByText('You have a recent body scan', undefined, { timeout: 10_000 });
+  await screen.findByText('You have a recent body scan');
   await press('Use this scan');
   await screen.findByText('Where you start');
 });

@@ -6,6 +6,7 @@ import {
   type RQuestionnaire,
   type RUserQuestionnaireAnswers,
 } from '#fitness-plan';
+import { doesUserHaveActivePlan } from '#fitness-plan/enrolment';
 import { createPersonCheck } from '#platform/authentication';
 import { isYoungerThan, ONE_MINUTE_MS } from '#platform/utilities';
 
@@ -27,9 +28,13 @@ export interface QuestionnaireSource {
 /** After this time, another phone may have changed the answers. */
 const ANSWERS_ARE_SURE_FOR_MS = 5 * ONE_MINUTE_MS;
 
-/** Whether the answers needn't be loaded. An emptied record means that the person starts again. */
+/**
+ * Whether the answers needn't be loaded. An emptied record means that the person starts again, but
+ * with a plan they have answered since, on another phone.
+ */
 const areSure = ({ questionAnswers, lastSync }: RUserQuestionnaireAnswers): boolean =>
-  questionAnswers.length === 0 || isYoungerThan(Date.parse(lastSync), ANSWERS_ARE_SURE_FOR_MS);
+  isYoungerThan(Date.parse(lastSync), ANSWERS_ARE_SURE_FOR_MS) ||
+  (questionAnswers.length === 0 && !doesUserHaveActivePlan());
 
 /**
  * Puts the questionnaire and the person's answers into the store, and returns them. Only missing or
