@@ -2,11 +2,13 @@ import { forgetReceipt, privacyMetrics } from '#identity/privacy-common';
 import { rememberPerson } from '#platform/authentication';
 import { getSurveyHost, setCookies } from '#settings/survey-cookies';
 
+import { leaveAfterDeletion } from './requests/deletion';
 import { getPrivacySettings } from './requests/privacySettings';
 import { sayraActions } from './requests/sayraActions';
 
 export const privacyLifecycleHandler = {
   async onMainExperience(): Promise<void> {
+    await leaveAfterDeletion();
     const isSamePerson = rememberPerson();
     try {
       await privacyMetrics.decorateAsync('onPrivacyMainExperience')(getPrivacySettings)();

@@ -128,11 +128,12 @@ describe('deleting everything', () => {
   });
 
   test.each([
-    ['offered again', () => press(/^Sign out$/i)],
-    ['made up for by the next start', restartApplication],
-  ])('a sign-out that fails afterwards is %s', async (_, tryAgain) => {
+    ['offered again', 1, () => press(/^Sign out$/i)],
+    ['made up for by the next start', 1, restartApplication],
+    ['made up for by a start that fails at first', 2, restartApplication],
+  ])('a sign-out that fails afterwards is %s', async (_, failures, tryAgain) => {
     pool.setStanding(MAYA, 'opted out');
-    simulatedPhone.steps.refuse('Authentication.logOut', 1);
+    simulatedPhone.steps.refuse('Authentication.logOut', failures);
     await open('ProfileDeletionPage');
     await press(/Delete everything/i);
     await waitFor(() =>

@@ -1,3 +1,5 @@
+import * as v from 'valibot';
+
 import type { DomainAction } from '#core/manifest';
 import { dangerouslyResetHomePageDomainTab, navigate } from '#core/navigation';
 import { dispatch } from '#core/store';
@@ -10,6 +12,7 @@ import {
   Authentication,
   createPersonCheck,
   createPersonMemory,
+  createPersonRecord,
   rememberPerson,
   removeLateData,
 } from '#platform/authentication';
@@ -95,9 +98,12 @@ export function deleteByScope(scope: DeletionScope): Promise<void> {
   });
 }
 
+/** Whether the person's profile is deleted, but they couldn't be signed out. */
+const isLeftBehind = createPersonRecord('isLeftBehind', v.boolean());
+
 /**
  * Signs the person out after a deletion. If that fails, they return to the application, where they
- * can only try again. The next start tries it too.
+ * can only try again. Each start tries it too, until it has worked.
  */
 export function signOutAfterDeletion(): void {
   privacyAnalytics.logEvent('virno_delete_all_signout');
@@ -107,8 +113,14 @@ export function signOutAfterDeletion(): void {
     // Somebody else may have signed in meanwhile.
     if (!isSamePerson()) return;
     void Authentication.noteLogOut();
+    void isLeftBehind.write(true);
     navigate('ProfileDeletionSuccessPage');
   });
+}
+
+/** Call it after a start, which may have failed to sign the person out as well. */
+export async function leaveAfterDeletion(): Promise<void> {
+  if (await isLeftBehind.read()) signOutAfterDeletion();
 }
 
 /** Deletes the profile. Resolves when the sign-out has started. */
