@@ -164,11 +164,14 @@ test('the banner follows the connection, and leads to the help', async () => {
   await screen.findByText('Get more help');
 
   // With the next banner, the sheet doesn't come back by itself.
-  await reach('OK');
-  await reach('UNREACHABLE');
-  await screen.findByText('Your Orvel Solvy is offline.');
-  expect(screen.queryByText('Get more help')).toBeNull();
-  await press('Your Orvel Solvy is offline.');
+  for (const meanwhile of ['OK', 'SLEEPING']) {
+    await reach(meanwhile);
+    await reach('UNREACHABLE');
+    await screen.findByText('Your Orvel Solvy is offline.');
+    expect(screen.queryByText('Get more help')).toBeNull();
+    await press('Your Orvel Solvy is offline.');
+    await screen.findByText('Get more help');
+  }
   await press('Get more help');
   expect(pageInFront()).toMatchObject({
     name: 'SettingsHelpPage',

@@ -28,7 +28,13 @@ export function LocalSlot({ pageId, slotName, widgetList, itemContainerStyle }: 
     widgetPlacements: widgetList.map((widget) => ({ placementProvider, widget })),
   });
 
-  // An empty slot forgets its shared states. Otherwise, an open sheet would return by itself.
-  if (widgetList.length === 0) return null;
-  return <SettingsSlotView slotPlacement={placement} itemContainerStyle={itemContainerStyle} />;
+  return (
+    <SettingsSlotView
+      // Other widgets don't get these ones' shared states. Otherwise, an open sheet would return by
+      // itself.
+      key={widgetList.map(({ name }) => name).join()}
+      slotPlacement={placement}
+      itemContainerStyle={itemContainerStyle}
+    />
+  );
 }
