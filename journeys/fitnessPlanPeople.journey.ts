@@ -60,10 +60,10 @@ journey('A plan without a target gets one by a scan', CLOSED, async (visit) => {
   await allowCamera(visit);
   await app.getByText(plan.titles.result).waitFor({ timeout: SCAN_PATIENCE_MS });
   await press(visit, 'Continue');
+  await plan.chooseFrequency(visit);
   await app.getByText('Start again with a target?').waitFor();
   await screenshot('the question');
   await press(visit, 'Start again');
-  await plan.chooseFrequency(visit);
   await plan.seePlan(visit);
   await plan.openHub(visit);
   await app.getByText(/^Target: /).waitFor();

@@ -91,8 +91,8 @@ async function setTarget(visit: Visit, bodyFat: string) {
   await seePage(visit, plan.titles.result);
   await app.getByText(bodyFat).filter({ visible: true }).first().waitFor();
   await press(visit, 'Continue');
-  await press(visit, 'Start again');
   await plan.chooseFrequency(visit);
+  await press(visit, 'Start again');
   await plan.seePlan(visit);
   await press(visit, 'See my plan');
   await seePage(visit, 'Fitness Plan');

@@ -213,13 +213,33 @@ test('a plan without a target makes way for one that has it', async () => {
   await open({ enhancePlan: true });
   await screen.findByText('Where you start');
   await press('Continue');
-  expect(held()).toEqual(['LOSE_FAT ACTIVE']);
-  await press('Start again');
   await screen.findByText('How often do you want to work out?');
   await press('Continue');
+  expect(held()).toEqual(['LOSE_FAT ACTIVE']);
+  await press('Start again');
   await screen.findByRole('button', { name: 'See my plan' });
   expect(held()).toEqual(['LOSE_FAT ACTIVE', 'LOSE_FAT CANCELED']);
   expect(plansOf(MAYA)[0]?.projections).toBeDefined();
+});
+
+test('who is too lean for a target isn’t asked to start again, and keeps their plan', async () => {
+  simulatedQuestionnaires.answer(MAYA, { goal: ['LOSE_FAT'] });
+  const { adherenceGoal } = simulatedRecommendations.usualChoices();
+  const adherenceGoalRange = { rangeFrom: 5, rangeTo: 5 };
+  simulatedRecommendations.start(MAYA, { adherenceGoal: { ...adherenceGoal, adherenceGoalRange } });
+  await fetchAllPfpData();
+  simulatedHealthData.addBodyScans(MAYA, 1, '2025-06-10T08:00:00Z');
+  const bodyFat = { amount: 10, unit: 'Percentage' };
+  const scans = simulatedHealthData.bodyScansOf(MAYA).map((scan) => ({ ...scan, ...bodyFat }));
+  simulatedHealthData.putRecords(MAYA, scans);
+  await open({ enhancePlan: true });
+  await screen.findByText('Where you start');
+  await press('Continue');
+  await screen.findByText('How often do you want to work out?');
+  await press('Continue');
+  await screen.findByRole('button', { name: 'See my plan' });
+  expect(held()).toEqual(['LOSE_FAT ACTIVE']);
+  expect(plansOf(MAYA)[0]?.adherenceGoal.adherenceGoalRange).toEqual(adherenceGoalRange);
 });
 
 test('the next person begins their own', async () => {

@@ -93,7 +93,8 @@ const finishPage: IntakeRule<'finished'> = (state, event, facts) => {
   const set = { isGoalChanged, isGenericPlan };
   const isNewPlanBegun =
     (input.step === 'QUESTIONNAIRE' && isGoalChanged) ||
-    (input.step === 'BENCHMARK_RESULTS_PAGE' && state.enhancePlan);
+    // Before this choice, nobody knows whether there will be a target.
+    (input.step === 'WORKOUT_FREQUENCY_PICKER' && state.enhancePlan && !isGenericPlan);
   return state.hasOldPlan && isNewPlanBegun && isCachedPfpVersionAtLeast('BETA 3')
     ? { set: { ...set, phase: 'endQuestion' } }
     : all({ set }, goOn({ ...state, ...set }, event, facts));

@@ -19,7 +19,7 @@ import { useStartingPoint } from './useStartingPoint';
 
 type WorkoutFrequencyPickerProps = Pick<
   IntakePageProps,
-  'isEditingPlan' | 'updateIntakeStep' | 'abortIntakeFlow'
+  'isEditingPlan' | 'enhancePlan' | 'updateIntakeStep' | 'abortIntakeFlow'
 > & {
   /** Whether the person goes on without a measurement. */
   isGenericPlan?: boolean;
@@ -36,12 +36,13 @@ function getPresentLevel({ workoutsPerWeek }: DadeCohort): EffortLevel | undefin
  * finds the choice in `dadeSelectionRef`.
  */
 export function WorkoutFrequencyPicker(props: WorkoutFrequencyPickerProps) {
-  const { isEditingPlan, isGenericPlan, updateIntakeStep, abortIntakeFlow } = props;
+  const { isEditingPlan, enhancePlan, isGenericPlan, updateIntakeStep, abortIntakeFlow } = props;
   const { dadeSelectionRef, safeGetSelectedGoal } = useIntakeFlow();
   const goal = safeGetSelectedGoal();
   const { start, hasFailed, tryAgain } = useStartingPoint(goal, { isGenericPlan, isEditingPlan });
   const [chosenLevel, setChosenLevel] = useState<EffortLevel>();
-  const presentLevel = isEditingPlan && start ? getPresentLevel(start.cohort) : undefined;
+  const isPlanRunning = isEditingPlan || enhancePlan;
+  const presentLevel = isPlanRunning && start ? getPresentLevel(start.cohort) : undefined;
   const level = chosenLevel ?? presentLevel ?? EffortLevel.beginner;
 
   function choose() {
