@@ -215,7 +215,11 @@ test('a plan without a target makes way for one that has it', async () => {
   await press('Continue');
   await screen.findByText('How often do you want to work out?');
   await press('Continue');
+  await screen.findByText('Start again with a target?');
+  act(() => simulatedPhone.systemBack.press());
+  await waitFor(() => expect(screen.queryByText('Start again with a target?')).toBeNull());
   expect(held()).toEqual(['LOSE_FAT ACTIVE']);
+  await press('Continue');
   await press('Start again');
   await screen.findByRole('button', { name: 'See my plan' });
   expect(held()).toEqual(['LOSE_FAT ACTIVE', 'LOSE_FAT CANCELED']);
