@@ -207,23 +207,32 @@ test.each([
   expect(held()).toEqual(['LOSE_FAT ACTIVE']);
 });
 
-test('a plan without a target makes way for one that has it', async () => {
+async function reachTargetQuestion() {
   await startPlan('LOSE_FAT');
   simulatedHealthData.addBodyScans(MAYA, 1, '2025-06-10T08:00:00Z');
-  await open({ enhancePlan: true });
+  const { pageNames } = await open({ enhancePlan: true });
   await screen.findByText('Where you start');
   await press('Continue');
   await screen.findByText('How often do you want to work out?');
   await press('Continue');
   await screen.findByText('Start again with a target?');
-  act(() => simulatedPhone.systemBack.press());
-  await waitFor(() => expect(screen.queryByText('Start again with a target?')).toBeNull());
   expect(held()).toEqual(['LOSE_FAT ACTIVE']);
-  await press('Continue');
+  return pageNames;
+}
+
+test('a plan without a target makes way for one that has it', async () => {
+  await reachTargetQuestion();
   await press('Start again');
   await screen.findByRole('button', { name: 'See my plan' });
   expect(held()).toEqual(['LOSE_FAT ACTIVE', 'LOSE_FAT CANCELED']);
   expect(plansOf(MAYA)[0]?.projections).toBeDefined();
+});
+
+test('who closes the question about a target keeps their plan', async () => {
+  const pageNames = await reachTargetQuestion();
+  act(() => simulatedPhone.systemBack.press());
+  await waitFor(() => expect(pageNames()).toEqual(['HubPageRoute']));
+  expect(held()).toEqual(['LOSE_FAT ACTIVE']);
 });
 
 test('who is too lean for a target isn’t asked to start again, and keeps their plan', async () => {

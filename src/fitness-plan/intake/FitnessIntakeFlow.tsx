@@ -113,8 +113,6 @@ function Intake() {
         // The sheet also closes after a refusal, which leaves the intake. This waits, so that no
         // next page flashes up.
         hideBottomSheet={() => queueMicrotask(() => dispatch({ type: 'endQuestionClosed' }))}
-        // A yes to a target ends the plan at once, so only the button says that.
-        onDismiss={enhancePlan ? () => dispatch({ type: 'endQuestionPutOff' }) : undefined}
         exitFlowPrematurely={leave}
       />
       <FailureSheet

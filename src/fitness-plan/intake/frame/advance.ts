@@ -127,7 +127,6 @@ const TABLE: Readonly<Record<Phase, IntakeRules>> = {
     ...canLeave,
     endQuestionClosed: (state, _, facts) =>
       goOn(state, { type: 'finished', input: { step: state.step } }, facts),
-    endQuestionPutOff: () => ({ set: { phase: 'page' } }),
   },
   endingPlan: {
     ...canFail('endingPlan'),

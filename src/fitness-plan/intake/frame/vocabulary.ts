@@ -46,8 +46,6 @@ interface EventDetails {
    * that means yes.
    */
   endQuestionClosed: object;
-  /** The question about ending the plan was neither accepted nor refused. Its page shows again. */
-  endQuestionPutOff: object;
   /** The person wants to correct an answer in the questionnaire. */
   answersReopened: object;
   workDone: object;

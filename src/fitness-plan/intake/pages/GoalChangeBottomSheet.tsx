@@ -6,8 +6,6 @@ interface GoalChangeBottomSheetProps {
   wish: 'goal' | 'target';
   visible: boolean;
   hideBottomSheet: () => void;
-  /** Called for the cross and the phone's back button. By default they mean yes. */
-  onDismiss?: () => void;
   /** Leaves the intake, and restores the former goal. */
   exitFlowPrematurely: () => void;
 }
@@ -19,19 +17,14 @@ const KEYS = {
 
 /** Asks whether the running plan may end for another one. */
 export function GoalChangeBottomSheet(props: GoalChangeBottomSheetProps) {
-  const {
-    wish,
-    visible,
-    hideBottomSheet,
-    onDismiss = hideBottomSheet,
-    exitFlowPrematurely,
-  } = props;
+  const { wish, visible, hideBottomSheet, exitFlowPrematurely } = props;
   const key = KEYS[wish];
 
   return (
     <RivuzeBottomSheetContent
       visible={visible}
-      onCloseTouch={onDismiss}
+      // A yes to a target ends the plan at once, so only the button says that.
+      onCloseTouch={wish === 'target' ? exitFlowPrematurely : hideBottomSheet}
       headline={getString(`${key}_title`)}
       ctaButtonText={getString(`${key}_confirm`)}
       ctaButtonTestId="first-button-id"
