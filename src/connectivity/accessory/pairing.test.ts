@@ -15,6 +15,7 @@ import {
   restoreStoredAccessory,
   setContinuationToken,
   setLastConnectionTime,
+  setStoredAccessory,
   unpairStoredAccessory,
 } from '.';
 import { bandInStore, startStore } from './accessory.fixtures';
@@ -50,18 +51,28 @@ describe('unpairing', () => {
     expect(band.state()).toMatchObject({ ...RELEASED, isCompanion: false });
   });
 
-  test('leaves no band listening, broadcasting or in training, as nobody could end that', async () => {
+  test.each([
+    ['at once', () => {}],
+    ['once it is paired again, if it was out of reach', () => band.leaveReach()],
+  ])('ends what nobody else could end on a band: %s', async (_, prepare) => {
     band.setStates({
       AudioCaptureIntended: true,
       BleHeartRateBroadcastEnabled: true,
       ExerciseProfile: 2,
     });
+    prepare();
     await unpairStoredAccessory();
-    expect(band.state().states).toMatchObject({
-      AudioCaptureIntended: false,
-      BleHeartRateBroadcastEnabled: false,
-      ExerciseProfile: 0,
-    });
+    if (!band.state().isInReach) {
+      band.pair();
+      await setStoredAccessory(band.accessory);
+    }
+    await vi.waitFor(() =>
+      expect(band.state().states).toMatchObject({
+        AudioCaptureIntended: false,
+        BleHeartRateBroadcastEnabled: false,
+        ExerciseProfile: 0,
+      }),
+    );
   });
 
   test('waits five seconds for a silent band, and lets go of it then', async () => {

@@ -22,15 +22,6 @@ async function attempt(activity: string, step: () => Promise<unknown>): Promise<
   }
 }
 
-/**
- * Stores a band as the only one of this phone. The store's connection status follows a moment
- * later.
- */
-export async function setStoredAccessory(accessory: Accessory): Promise<void> {
-  await storeAccessory(accessory);
-  void attempt('asking for the status of', () => getAccessoryStatusAndUpdateStatum(accessory));
-}
-
 const QUIET_LIMIT_MS = 5 * ONE_SECOND_MS;
 
 /**
@@ -46,6 +37,18 @@ function quieten(accessory: Accessory): Promise<unknown> {
     setIntState(accessory, 'ExerciseProfile', 0, {}),
   ]);
   return timeout(commands, QUIET_LIMIT_MS);
+}
+
+/**
+ * Stores a band as the only one of this phone. The store's connection status follows a moment
+ * later.
+ */
+export async function setStoredAccessory(accessory: Accessory): Promise<void> {
+  // It may have been out of reach when it was removed. This comes first, as others then tell it what
+  // its new person wants.
+  void attempt('quietening', () => quieten(accessory));
+  await storeAccessory(accessory);
+  void attempt('asking for the status of', () => getAccessoryStatusAndUpdateStatum(accessory));
 }
 
 /**

@@ -17,10 +17,7 @@ import { endOnBand } from './endOnBand';
 import { liveWorkoutEventHandler } from './liveWorkoutEventHandler';
 import { rebase } from './rebase';
 import { createOrUpdateLiveWorkoutSession } from './service/createOrUpdateLiveWorkoutSession';
-import {
-  resetAccessoryExerciseProfile,
-  setAccessoryExerciseProfile,
-} from './service/exerciseProfile';
+import { setAccessoryExerciseProfile } from './service/exerciseProfile';
 import { deleteWaitingRecords, sendWaitingRecords } from './service/sendWaitingRecords';
 import { showWaitingRecords } from './service/showWaitingRecords';
 import { stopAt } from './sessionChanges';
@@ -104,15 +101,12 @@ function leaveBand(): void {
   if (origin === ActivitySessionOrigin.DataSync) void manager.stopLiveWorkout();
 }
 
-/**
- * Tells a newly paired band what is being trained. It may still run a workout that ended when it was
- * removed out of reach.
- */
+/** Tells a newly paired band what is being trained. */
 function joinBand(): void {
   const workout = getHeldWorkout();
   if (workout && isInTraining(workout)) {
     void setAccessoryExerciseProfile(workout.session.activityType);
-  } else void resetAccessoryExerciseProfile(null);
+  }
 }
 
 const logFailureOf = (name: string, step: () => Promise<unknown>) => () =>

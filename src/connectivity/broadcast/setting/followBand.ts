@@ -1,5 +1,5 @@
 import { addAccessoryStorageObserver, isStoredAccessory } from '#connectivity/accessory';
-import { addConnectivityEventListener, setBleBroadcastingEnabled, type Accessory } from '#native';
+import { addConnectivityEventListener, type Accessory } from '#native';
 import { describeError } from '#platform/utilities';
 
 import { BLE_SETTING_TAG, log } from '../log';
@@ -82,11 +82,7 @@ export function followBand(store: BroadcastStore): () => void {
   });
 
   const stopObserving = addAccessoryStorageObserver({
-    // If it was out of reach when somebody removed it, it still broadcasts.
-    onAccessoryStored: (accessory) =>
-      void setBleBroadcastingEnabled(accessory, false).catch((error: unknown) =>
-        log.info(`The new band's broadcast wasn't turned off: ${describeError(error)}`),
-      ),
+    onAccessoryStored() {},
     onAccessoryRemoved() {
       store.next(unknownBroadcastState);
       storeBroadcastingState(false);

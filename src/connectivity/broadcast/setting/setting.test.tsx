@@ -2,7 +2,7 @@ import { act, renderHook } from '@testing-library/react';
 import { use, type PropsWithChildren } from 'react';
 import { beforeEach, describe, expect, test, vi } from 'vitest';
 
-import { removeStoredAccessory, setStoredAccessory } from '#connectivity/accessory';
+import { removeStoredAccessory } from '#connectivity/accessory';
 import {
   commonInit,
   commonManifestStore,
@@ -81,15 +81,6 @@ test('who broadcasts when the treatment is taken back can turn that off, and not
   await setting.toggle(false);
   expect(band.state().states.BleHeartRateBroadcastEnabled).toBe(false);
   expect(setting.now().isBleFeatureEnabled).toBe(false);
-});
-
-test('a band that was removed out of reach ends its broadcast once it is paired again', async () => {
-  band.setStates({ BleHeartRateBroadcastEnabled: true });
-  mount('C');
-  await act(removeStoredAccessory);
-  await act(() => setStoredAccessory(band.accessory));
-  await pass();
-  expect(band.state().states.BleHeartRateBroadcastEnabled).toBe(false);
 });
 
 describe('fetching', () => {
