@@ -4,7 +4,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 
 import { simulatedCloud, simulatedHealthData } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
-import { openPage, restartApplication, startApplication } from '#simulator/testing';
+import { openPage, restartApplication, seeHome, startApplication } from '#simulator/testing';
 
 const { appState, authentication, band, clock, network, steps, video } = simulatedPhone;
 const service = simulatedCloud.service('healthData');
@@ -46,6 +46,14 @@ test('a run that is paused, and ended after the shower, was over at its pause', 
   expect(run && minutesOf(run)).toBe(20);
 });
 
+/** Simulated minutes pass faster than the application's code loads, so this waits for all of it. */
+async function startInFull() {
+  setTimersForward();
+  await startApplication();
+  await seeHome();
+  await act(() => vi.dynamicImportSettled());
+}
+
 /** Puts the phone into a pocket. Each act follows after this number of minutes. */
 async function spendInPocket(...acts: [number, () => unknown][]) {
   for (const [minutes, perform] of acts) {
@@ -77,8 +85,7 @@ test.each([
   // The band tells how long a workout was paused, but not when.
   ['in the pocket throughout', () => {}, [40, 50]],
 ])('a workout on the band has its end and its pause, with the phone %s', async (_, look, pause) => {
-  setTimersForward();
-  await startApplication();
+  await startInFull();
   await spendInPocket(
     [0, () => band.startWorkout()],
     [20, () => band.pauseWorkout()],
@@ -91,8 +98,7 @@ test.each([
 });
 
 test('a workout that the band did alone is stored once the phone is back', async () => {
-  setTimersForward();
-  await startApplication();
+  await startInFull();
   act(() => band.leaveReach());
   await spendInPocket(
     [1, () => band.startWorkout()],
