@@ -21,7 +21,7 @@ import { downloadMockCamVideos } from './downloadMockCamVideos';
 export interface AssetCache {
   /**
    * Saves the assets one after another, beginning with the lowest priority number. If one can't be
-   * saved, it's played from its address. Stops when the workout ends.
+   * saved, it's played from its address. Stops when the workout ends, or the phone is full.
    */
   cacheAssets(
     kind: CachedKind,
