@@ -4,7 +4,13 @@ import { beforeEach, expect, test, vi } from 'vitest';
 
 import { simulatedCloud, simulatedHealthData } from '#simulator/cloud';
 import { simulatedPhone } from '#simulator/phone';
-import { openPage, restartApplication, seeHome, startApplication } from '#simulator/testing';
+import {
+  letTimePass,
+  openPage,
+  restartApplication,
+  seeHome,
+  startApplication,
+} from '#simulator/testing';
 
 const { appState, authentication, band, clock, network, steps, video } = simulatedPhone;
 const service = simulatedCloud.service('healthData');
@@ -51,7 +57,7 @@ async function startInFull() {
   setTimersForward();
   await startApplication();
   await seeHome();
-  await act(() => vi.dynamicImportSettled());
+  await letTimePass(1000);
 }
 
 /** Puts the phone into a pocket. Each act follows after this number of minutes. */
