@@ -7,7 +7,15 @@ journey(
     const countPlanned = () =>
       simulate(({ simulatedPhone }) => simulatedPhone.notifications.pending().length);
 
+    const countWithdrawals = () =>
+      simulate(
+        ({ simulatedPhone: { metrics } }) =>
+          metrics.values('OnMainExperienceProcessing', 'SuccessRate').length,
+      );
+
     await simulate(({ simulatedPhone }) => simulatedPhone.notifications.setStatus('Authorized'));
+    // A start withdraws earlier notices once home has its figures, which may take a while.
+    await expect.poll(countWithdrawals).toBe(1);
     await openPage('FeatureDiscoveryDebugPage');
     await app.getByRole('button', { name: 'Begin set-up' }).click();
     await app.getByRole('button', { name: 'End set-up' }).click();
