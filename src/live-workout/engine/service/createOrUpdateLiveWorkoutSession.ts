@@ -141,7 +141,9 @@ async function change(
   if (answer.type === 'Success') {
     const { session } = answer;
     if (version && ![workout.sessionID, workout.chronelSessionID].includes(session.id)) {
-      log.error(`The update of ${workout.sessionID} was answered with ${session.id}.`);
+      log.info(
+        `Result session id: ${session.id} does not match current session id: ${workout.sessionID}, aborting update`,
+      );
       return { type: 'Refused' };
     }
     if (reachesEndOf(workout, session)) return { type: 'Stored', session };
