@@ -1,12 +1,13 @@
 import {
   ComponentTag,
+  isUserInCohortix,
   isUserInCorsaPool,
   isUserInOrovalPool,
   pathFrom,
   type FileSystem,
 } from '#camera-workouts/base';
 import { getAiwState } from '#camera-workouts/slice';
-import { DirNames } from '#camera-workouts/vocabulary';
+import { AIW_COHORTIXS, DirNames } from '#camera-workouts/vocabulary';
 import { describeError, executeWithTimeout, isStoreBuild } from '#platform/utilities';
 
 import type { AiwCameraManager } from '../phone/AiwCameraManager';
@@ -14,12 +15,15 @@ import type { Reports } from '../reports';
 import { createClipRemover } from '../uploads/createClipRemover';
 import { CALL_LIMIT_MS } from './Orchestrator';
 
+const isTester = () => isUserInCohortix(AIW_COHORTIXS.EXPOSE_DEBUG_FEATURE_PAGE_COHORT_IX);
+
 /**
  * Whether to record the person. They must have agreed, and nothing may forbid it. In the stores'
- * build, only testers have a switch to take that back.
+ * build, only testers have a switch to take that back, so nobody else is recorded there.
  */
 export async function shouldRecordAndIngestVideoClips(): Promise<boolean> {
-  if (isStoreBuild() || !getAiwState().generalState.isVideoIngestionEnabled) return false;
+  if (!getAiwState().generalState.isVideoIngestionEnabled) return false;
+  if (isStoreBuild() && !(await isTester())) return false;
   const [isRestricted, isAllowed] = await Promise.all([isUserInCorsaPool(), isUserInOrovalPool()]);
   return isAllowed && !isRestricted;
 }
@@ -70,6 +74,8 @@ export function createCameraAdaptor({
 
   return {
     async startVideoRecording(name) {
+      // The set-up's checklist leads to the switch, so the person may have said no by now.
+      if (!getAiwState().generalState.isVideoIngestionEnabled) return;
       recording = begin(name);
       await recording;
     },

@@ -17,6 +17,7 @@ import {
   type HostedAssets,
 } from '#camera-workouts/slice';
 import {
+  AIW_COHORTIXS,
   AiwLogger,
   SetupPrecondition,
   WorkoutPrecondition,
@@ -36,7 +37,7 @@ import type { IngestionClient } from '../uploads/IngestionClient';
 import { createAmeManagement } from './AmeManagement';
 import { shouldRecordAndIngestVideoClips } from './CameraAdaptor';
 
-const { algorithm, build, files, permissions, person, steps } = simulatedPhone;
+const { algorithm, build, experiments, files, permissions, person, steps } = simulatedPhone;
 
 const RECORDINGS = '/documents/aiw/camera_recordings';
 
@@ -282,10 +283,25 @@ describe('who is filmed', () => {
     expect(await shouldRecordAndIngestVideoClips()).toBe(false);
   });
 
-  test('can take it back, which few can in the stores’ build', async () => {
+  test.each([
+    ['T1', true],
+    ['C', false],
+  ])('can take it back, in the stores’ build with %s: %s', async (treatment, isFilmed) => {
     allow('Oroval');
     build.setType('store');
-    expect(await shouldRecordAndIngestVideoClips()).toBe(false);
+    experiments.setTreatment(AIW_COHORTIXS.EXPOSE_DEBUG_FEATURE_PAGE_COHORT_IX, treatment);
+    expect(await shouldRecordAndIngestVideoClips()).toBe(isFilmed);
+  });
+
+  test('hasn’t taken it back since the set-up', async () => {
+    allow('Oroval');
+    const { uploads } = await begin('squat_front');
+    change(actions.setIsVideoIngestionEnabled(false), actions.setExperienceStage('POSITIONING'));
+    await pass(1);
+    expect(clips()).toEqual([]);
+    change(actions.setExperienceStage('TRAINER_INTRO'));
+    await pass(1);
+    expect(uploads).toEqual([['positioning', true, undefined]]);
   });
 
   test('has a clip of each exercise, but for what the camera fails at', async () => {
