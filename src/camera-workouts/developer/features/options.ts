@@ -107,7 +107,7 @@ export const TOGGLES: readonly DeveloperOption<boolean>[] = [
 
 /** This is a setting of the person, so a reset doesn't change it. */
 export const UPLOAD_FILMS = stored(
-  'Upload films of the workouts',
+  'Upload films of the exercises',
   prod.isVideoIngestionEnabled,
   set.setIsVideoIngestionEnabled,
 );
