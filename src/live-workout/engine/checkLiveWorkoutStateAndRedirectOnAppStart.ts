@@ -1,7 +1,7 @@
 import { ActivitySessionOrigin } from '#biometrics/requests';
 import { recordMetricWithActivityOrigin } from '#live-workout/heart-rate';
 import { Authentication } from '#platform/authentication';
-import { createLogger, describeError } from '#platform/utilities';
+import { createLogger, describeError, retry } from '#platform/utilities';
 
 import { advance } from './advance';
 import type { LiveWorkoutSession, LiveWorkoutTime } from './LiveWorkout';
@@ -65,7 +65,9 @@ export async function setAsideForeignWorkout(currentPersonId: string | null): Pr
  * workout.
  */
 export async function checkLiveWorkoutStateAndRedirectOnAppStart(): Promise<void> {
-  const ongoing = await getOngoingLiveWorkout();
+  // Nothing tries this again before the next start, so a moment without the storage is waited out.
+  // The band's requests wait for it too, so it only takes a few seconds.
+  const ongoing = await retry(getOngoingLiveWorkout, { retries: 2 });
   if (!ongoing || getHeldWorkout()) return;
 
   const currentPersonId = await Authentication.getCurrentPersonId();

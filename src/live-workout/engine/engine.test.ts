@@ -237,6 +237,14 @@ describe('after a restart', () => {
     expect(sessionsOf()).toEqual([{ id, time: ['10:00', '10:40'], pauses }]);
   });
 
+  test("one that can't be read for a moment runs on", async () => {
+    const id = begin(engine);
+    await pass(1000);
+    steps.refuse('KeyValueStore.getMany ACTIVITY_ONGOING_LIVE_WORK_OUT_SESSION_START_TIME', 2);
+    await restart();
+    expect(engine.updater.session?.sessionID).toBe(id);
+  });
+
   test("one that couldn't be taken up is kept when the next begins", async () => {
     const first = begin(engine);
     await pass(1000);
