@@ -13,14 +13,7 @@ import {
   NoCurrentPersonError,
 } from '#platform/outbox';
 import { findLastDeletion, finishDeletion, sendAroundDeletions } from '#platform/uploads';
-import {
-  createCustomError,
-  createLogger,
-  createSerialQueue,
-  describeError,
-  filterMap,
-  retry,
-} from '#platform/utilities';
+import { createCustomError, createLogger, describeError, filterMap } from '#platform/utilities';
 
 import { WorkoutSessionEvent, type ActivityWorkoutSessionEvent } from './converters';
 import { isOutdated, isRefused, sendWorkoutSessionEvent } from './workoutEvents';
@@ -38,7 +31,6 @@ const outbox = createOutbox({
   content: WorkoutSessionEvent,
   storage: workoutStorage,
 });
-const inTurn = createSerialQueue();
 
 /** Also shows the waiting workouts in the lists of workouts. */
 async function showWhatWaits(): Promise<void> {
@@ -112,8 +104,7 @@ export async function noteWorkoutSessionEvent(
   if (!personId) throw new NoCurrentPersonError('Nobody is there who could have a workout.');
   // An unfinished deletion would remove newer workouts too, so it comes first.
   await finishDeletion().catch(() => {});
-  // Adding needs to read the stored events first, which is why this is retried.
-  return inTurn(() => retry(() => outbox.add(event, personId)));
+  return outbox.add(event, personId);
 }
 
 /**

@@ -1,5 +1,5 @@
 import * as v from 'valibot';
-import { beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 
 import { Authentication } from '#platform/authentication';
 import { ONE_DAY_MS } from '#platform/utilities';
@@ -185,9 +185,19 @@ test('a change that fails leaves what was written before', async () => {
 
   await expect(outbox.add(Number.NaN)).rejects.toBeInstanceOf(InvalidOutboxContentError);
   steps.refuse(`KeyValueStore.getItem ${MAYAS_KEY}`, 1);
-  await expect(outbox.add(62)).rejects.toHaveProperty('code');
+  await expect(outbox.update(() => ({ items: [] }))).rejects.toHaveProperty('code');
 
   expect(await waiting()).toEqual([61]);
+});
+
+test('new items outlast a moment without the storage, in their order', async () => {
+  vi.useFakeTimers();
+  steps.refuse(`KeyValueStore.getItem ${MAYAS_KEY}`, 1);
+  const added = addAll(61, 62);
+  await vi.advanceTimersByTimeAsync(1000);
+  await added;
+
+  expect(await waiting()).toEqual([61, 62]);
 });
 
 test.each([

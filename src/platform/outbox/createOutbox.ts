@@ -6,6 +6,7 @@ import {
   createLogger,
   createSerialQueue,
   describeError,
+  retry,
 } from '#platform/utilities';
 
 import { createOutboxStorage } from './createOutboxStorage';
@@ -58,7 +59,9 @@ export function createOutbox<Content, Notes = never>(
   const add: This['add'] = (content, given) =>
     inTurn(given, async (personId) => {
       const item = { id: uuid(), personId, content };
-      const contents = await storage.read(personId);
+      // The item may exist nowhere else, so a storage that fails for a moment must not lose it.
+      // `update` doesn't wait for that, as a sync notes each step of its upload with it.
+      const contents = await retry(() => storage.read(personId));
       await storage.write(personId, { ...contents, items: [...contents.items, item] });
       return item;
     });
