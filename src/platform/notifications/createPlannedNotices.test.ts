@@ -67,6 +67,25 @@ test('what stays as it is isn’t planned again, and what can’t be noted isn�
   expect(titles()).toEqual(['Walk', 'Run']);
 });
 
+test.each(['getItem', 'removeItem'])(
+  'a moment in which the storage refuses %s leaves the next person no notice of the last',
+  async (call) => {
+    const { createPlannedNotices } = await start();
+    const notices = createPlannedNotices(KEY);
+    await notices.replace(() => [notice('Walk')]);
+
+    steps.refuse(`KeyValueStore.${call} ${KEY}`, 1);
+    vi.useFakeTimers({ toFake: ['setTimeout'] });
+    const changes = Promise.all([
+      notices.withdrawAll(),
+      notices.replace((planned) => [...planned, notice('Run')]),
+    ]);
+    vi.setTimerTickMode('nextTimerAsync');
+    await changes;
+    expect(titles()).toEqual(['Run']);
+  },
+);
+
 test.each([
   [
     'programs',

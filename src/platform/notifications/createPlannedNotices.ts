@@ -6,8 +6,10 @@ import { NativeNotifications } from '#native';
 import {
   createSerialQueue,
   describeError,
+  ONE_SECOND_MS,
   readableItemsOf,
   readStoredJson,
+  retry,
   RivuzePersistentStorage,
 } from '#platform/utilities';
 
@@ -164,6 +166,11 @@ export function createPlannedNotices(key: string) {
     read: () => inTurn(async () => (await readNoted()).filter(isToCome)),
     /** Replaces the planned notifications with the chosen ones. Undefined changes nothing. */
     replace: (choose: Choice) => inTurn(() => replace(choose)),
-    withdrawAll: () => inTurn(() => replace(() => [])),
+    /**
+     * Cancels them all. After a failure it tries once more, because a change of person only asks for
+     * this once. What is planned meanwhile waits for that, and stays.
+     */
+    withdrawAll: () =>
+      inTurn(() => retry(() => replace(() => []), { retries: 1, minTimeout: 2 * ONE_SECOND_MS })),
   };
 }
