@@ -54,6 +54,11 @@ test.each<[string, () => unknown, string[]]>([
   ['denied', () => notifications.setStatus('Denied'), []],
   ['not asked for', () => notifications.setStatus('NotDetermined'), []],
   ['switched off', () => storage.set('featureDiscoveryNotificationEnabled', 'false'), []],
+  [
+    'a switch that cannot be read for a moment',
+    () => steps.refuse('KeyValueStore.getItem featureDiscoveryNotificationEnabled', 1),
+    [WELCOME, SCAN, HINTS],
+  ],
   ['a customer without a band', () => build.setType('store'), [WELCOME, SCAN]],
   [
     'somebody whom a scan refuses',

@@ -1,4 +1,4 @@
-import { beforeEach, expect, test } from 'vitest';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 
 import {
   commonAuthSetLoggedOut,
@@ -29,6 +29,7 @@ beforeEach(() => {
   initializeStatumFromManifests({ common: commonManifestStore });
   dispatch(commonInit());
 });
+afterEach(() => vi.useRealTimers());
 
 test('on a new phone only feature discovery is on', async () => {
   await initializeSettings();
@@ -48,13 +49,29 @@ test.each(SETTING_NAMES)(
   },
 );
 
-test("a toggle that can't be read is off, and the others load", async () => {
+test('a storage that fails for a moment switches nothing off', async () => {
+  await storeSettings({ lowBatteryNotificationEnabled: true });
+  dispatch(commonAuthSetLoggedOut());
+  vi.useFakeTimers();
+  storage.setFailing(true);
+  setTimeout(() => storage.setFailing(false), 1500);
+
+  await Promise.all([initializeSettings(), vi.advanceTimersByTimeAsync(3000)]);
+  expect(switchedOn()).toEqual(['batteryLow', 'featureDiscovery']);
+});
+
+test("a toggle that can't be read stays as it was, and the others load", async () => {
+  await initializeSettings();
   storage.set('lowBatteryNotificationEnabled', 'true');
   storage.set('batteryChargedNotificationEnabled', '{');
   steps.refuse('KeyValueStore.getItem featureDiscoveryNotificationEnabled');
+  vi.useFakeTimers();
 
-  await initializeSettings();
-  expect(switchedOn()).toEqual(['batteryLow']);
+  await Promise.all([
+    expect(initializeSettings()).rejects.toBeDefined(),
+    vi.advanceTimersByTimeAsync(7000),
+  ]);
+  expect(switchedOn()).toEqual(['batteryLow', 'featureDiscovery']);
 });
 
 test("a toggle that can't be stored stays as it was, and says so", async () => {

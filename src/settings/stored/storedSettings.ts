@@ -1,17 +1,10 @@
 import type { DataDeletionScope } from '#core/manifest';
 import { dispatch } from '#core/store';
-import {
-  createLogger,
-  createSerialQueue,
-  describeError,
-  RivuzePersistentStorage,
-} from '#platform/utilities';
+import { createSerialQueue, retry, RivuzePersistentStorage } from '#platform/utilities';
 
 import { SETTING_NAMES, settingTable, type SettingName } from './settingTable';
 
 type Settings = Partial<Record<SettingName, boolean>>;
-
-const log = createLogger('StoredSettings');
 
 // The operations run one after another, as a slow read would otherwise replace a newer value with
 // an old one.
@@ -21,22 +14,19 @@ function publish(name: SettingName, isOn: boolean) {
   dispatch(settingTable[name].changed(isOn));
 }
 
+/** Waits out a short failure of the storage, as the next read may be days away. */
 async function read(name: SettingName): Promise<boolean> {
-  try {
-    const text = await RivuzePersistentStorage.getItem(name);
-    return text === null ? settingTable[name].isOnAtFirst : text === 'true';
-  } catch (error) {
-    log.error(`${name} can't be read, and counts as off: ${describeError(error)}`);
-    return false;
-  }
+  const text = await retry(() => RivuzePersistentStorage.getItem(name));
+  return text === null ? settingTable[name].isOnAtFirst : text === 'true';
 }
 
-/** Whether a setting is on, as last stored. If it can't be read, it's off. */
+/** Whether a setting is on, as last stored. Rejects if it can't be read. */
 export const readSetting = (name: SettingName): Promise<boolean> => inTurn(() => read(name));
 
 /**
  * Copies the stored settings to the `common` slice. This runs at the start, and again with the main
- * experience, as signing out clears the slice. Settings that can't be read are off.
+ * experience, as signing out clears the slice. Settings that can't be read stay as they are, and it
+ * rejects.
  */
 export function initializeSettings(): Promise<void> {
   return inTurn(async () => {
