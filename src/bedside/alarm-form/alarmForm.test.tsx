@@ -405,7 +405,7 @@ test('a time that the clocks skip tonight is back once the alarm repeats', async
   clock.set('2026-03-28T22:00');
   openCreate(at('2026-03-29T07:00'));
   await pickTime('02:30');
-  await screen.findByText('Alarm rings at 3:30 AM');
+  await screen.findByText(/^Alarm rings at 3:30 AM/);
   await press('Repeat', 'switch');
   await press('Monday', 'switch');
   await press('Got it');
