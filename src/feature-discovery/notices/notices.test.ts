@@ -109,6 +109,13 @@ test('a return to the application withdraws them too, once the first visit is ov
 
 test.each([
   ['a sign-out', hooks.onLogout],
+  [
+    'a sign-out during a moment without the storage',
+    () => {
+      steps.refuse(`KeyValueStore.getItem ${KEY}`, 1);
+      return hooks.onLogout();
+    },
+  ],
   ['a sign-in', hooks.onLoginStart],
   ['the setting', () => FeatureDiscovery.processNotificationsOnFeatureDiscoveryToggle(true)],
   ['a reminder', () => FeatureDiscovery.processNotificationsOnDailyNotificationToggle('LAB', true)],

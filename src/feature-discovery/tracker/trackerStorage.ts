@@ -1,6 +1,6 @@
 import * as v from 'valibot';
 
-import { createSerialQueue, RivuzePersistentStorage } from '#platform/utilities';
+import { createSerialQueue, retry, RivuzePersistentStorage } from '#platform/utilities';
 
 import { attempt, log } from '../telemetry';
 import {
@@ -18,7 +18,12 @@ function readStoredTracker(): Promise<FeatureDiscoveryTracker | undefined> {
     'getFeatureDiscoveryTrackerFromAsyncStorage',
     'Encountered error loading featureDiscoveryTracker state from RivuzePersistentStorage:',
     async () => {
-      const text = await RivuzePersistentStorage.getItem(featureDiscoveryTrackerStorageKey);
+      // A short failure of the storage is waited out: a change would then overwrite the tracker, which
+      // alone knows the notices that are still to be withdrawn.
+      const text = await retry(
+        () => RivuzePersistentStorage.getItem(featureDiscoveryTrackerStorageKey),
+        { retries: 2 },
+      );
       return text ? v.parse(TrackerSchema, JSON.parse(text)) : undefined;
     },
   );
