@@ -16,7 +16,7 @@ function publish(name: SettingName, isOn: boolean) {
 
 /** Waits out a short failure of the storage, as the next read may be days away. */
 async function read(name: SettingName): Promise<boolean> {
-  const text = await retry(() => RivuzePersistentStorage.getItem(name));
+  const text = await retry(() => RivuzePersistentStorage.getItem(name), { retries: 2 });
   return text === null ? settingTable[name].isOnAtFirst : text === 'true';
 }
 
