@@ -5,6 +5,7 @@ import { navigateToLoggedOutPage } from '#core/navigation';
 import { commonAuthSetLoggedOut, dispatch } from '#core/store';
 import { removeForsakenAccounts, removePersonRecords } from '#platform/authentication';
 import { removeTELVOSyncInformation } from '#platform/usage';
+import { retry } from '#platform/utilities';
 import { initializeSettings } from '#settings/stored';
 
 import { getAccountServices } from './preparation';
@@ -20,7 +21,8 @@ async function startSyncing(): Promise<void> {
     import('#connectivity/band-data'),
   ]);
   startBandDataUpload();
-  await Promise.all([services.startSyncing(), removeForsakenAccounts()]);
+  // After a failure this tries again, as nothing else would start the syncs in this run.
+  await Promise.all([retry(services.startSyncing), removeForsakenAccounts()]);
 }
 
 /** No part of the registry: only the lifecycle knows it, and runs its hooks last. */

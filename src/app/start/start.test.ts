@@ -51,6 +51,15 @@ test('a paired band is in the store, and syncs once home shows, without an error
   expect(errors).toEqual([]);
 });
 
+test('a paired band syncs, though the storage fails for a moment as the syncs start', async () => {
+  simulatedPhone.reset({ paired: true });
+  const step = 'KeyValueStore.getItem oobe:hasUserCompletedLastOobe';
+  const onMainExperience = () => steps.refuse(step, 1);
+  await startWith({ ulvetManifest: { lifecycleHandler: { onMainExperience } } });
+
+  await waitFor(() => expect(band.traces()).toHaveLength(1));
+});
+
 test('the welcome notices wait for who comes out of onboarding, and go at the next start', async () => {
   simulatedPhone.reset({ onboardingAt: 'finish' });
   notifications.setStatus('Authorized');
