@@ -123,14 +123,15 @@ test("a manifest's own sign-out hook runs, with a warning, only where its handle
   ]);
 });
 
-test('one can wait until every sign-out hook has ended, also after one has failed', async () => {
+test('one can wait until every sign-out hook has ended, also after one has failed twice', async () => {
+  const failing = vi.fn(() => Promise.reject(new Error('Storage')));
   let hasForgotten = false;
   async function forgetSlowly() {
     await new Promise((resolve) => setTimeout(resolve, 20));
     hasForgotten = true;
   }
   initializeLifecycleManager([
-    domain('Fails', { onLogout: () => Promise.reject(new Error('Storage')) }),
+    domain('Fails', { onLogout: failing }),
     domain('Slow', { onLogout: forgetSlowly }),
   ]);
 
@@ -139,6 +140,7 @@ test('one can wait until every sign-out hook has ended, also after one has faile
   await manager.waitForLogOutHooks();
 
   expect(hasForgotten).toBe(true);
+  expect(failing).toHaveBeenCalledTimes(2);
 });
 
 test('the first return of a new day has a hook of its own', () => {

@@ -1,6 +1,6 @@
 import type { DomainManifest, LifecycleHandler } from '#core/manifest';
 import { StandardMetricNames } from '#platform/metrics';
-import { Log } from '#platform/utilities';
+import { Log, ONE_SECOND_MS, sleep } from '#platform/utilities';
 
 import type { LifecycleEvent } from './lifecycleTransitions';
 import { lifecycleMetricRecorder, LOG_TAG } from './telemetry';
@@ -29,9 +29,14 @@ function findHook(event: LifecycleEvent, { name, lifecycleHandler, onLogout }: D
 
 /**
  * Runs the manifest's hook for an event, if it has one, and measures its time. Failures are only
- * logged.
+ * logged. After a failed sign-out hook, it runs that once more, because the next account must find
+ * nothing of this one.
  */
-export async function runHook(event: LifecycleEvent, manifest: DomainManifest): Promise<void> {
+export async function runHook(
+  event: LifecycleEvent,
+  manifest: DomainManifest,
+  mayRepeat = event === 'onLogOut',
+): Promise<void> {
   const hook = findHook(event, manifest);
   if (!hook) return;
 
@@ -57,5 +62,8 @@ export async function runHook(event: LifecycleEvent, manifest: DomainManifest): 
       `Error thrown for lifecycle event=${event} manifest=${name}: ${String(error)}`,
     );
     lifecycleMetricRecorder.recordError('LifecycleManager', 'LifecycleError.ExceptionInHandler');
+    if (!mayRepeat) return;
+    await sleep(2 * ONE_SECOND_MS);
+    await runHook(event, manifest, false);
   }
 }

@@ -177,6 +177,16 @@ describe('signing out', () => {
     expect(storage.get('band')).toBeNull();
   });
 
+  test('leaves the next account nothing, though the storage fails for a moment', async () => {
+    const session = await startAsMaya();
+    steps.refuse('KeyValueStore.removeItem band', 1);
+
+    await session.logOut();
+    await session.logInAs('jonas');
+
+    expect(storage.get('band')).toBeNull();
+  });
+
   test('is refused while nothing can deregister the band', async () => {
     const session = await startAsMaya({ installsDeregistration: false });
 
