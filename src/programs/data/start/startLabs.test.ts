@@ -131,3 +131,17 @@ test('a return to the application plans the reminders that are missing by then',
   simulatedPhone.appState.set('active');
   expect(plan).toHaveBeenCalledOnce();
 });
+
+test('the reminders are known, though the storage fails for a moment at the start', async () => {
+  const nine = { adherenceReminderEnabled: true, reminderHour: 9, reminderMinute: 0 };
+  await setExperimentAdherenceReminderSettings(STAIRS, nine);
+  dispatch(getActionCreators().clearLabDomainState());
+  const key = Object.keys(simulatedPhone.storage.entries()).find((one) =>
+    one.endsWith('lab-notification-settings'),
+  );
+  simulatedPhone.steps.refuse(`KeyValueStore.getItem ${key}`, 1);
+
+  noteFirstFigures();
+  await startLabs();
+  expect(getLabDomain().adherenceReminderSettings).toEqual({ [STAIRS]: nine });
+});

@@ -3,7 +3,7 @@ import { afterFirstFigures } from '#core/lifecycle';
 import { getCurrentAppExperience } from '#core/navigation';
 import { dispatch, getActionCreators } from '#core/store';
 import { onAppStateChange } from '#native';
-import { onInternetReachable } from '#platform/utilities';
+import { onInternetReachable, retry } from '#platform/utilities';
 
 import { measureData } from '../metrics';
 import {
@@ -28,7 +28,8 @@ const CALLER = 'onMainExperience';
  */
 const warmHomepageCache = measureData('RiDezStateLoad.homepage')(async (): Promise<void> => {
   const loads = [
-    loadReminderSettings(),
+    // Only the phone has these. If it can't read them for a moment, nothing else asks again.
+    retry(loadReminderSettings, { retries: 2 }),
     loadDao(CALLER, 'activeProgramComponentsDao'),
     loadDao(CALLER, 'completedProgramComponentsDao'),
     completedHealthSessionsDao.refreshDataFromCloud(CALLER),
