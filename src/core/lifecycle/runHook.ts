@@ -62,7 +62,8 @@ export async function runHook(
       `Error thrown for lifecycle event=${event} manifest=${name}: ${String(error)}`,
     );
     lifecycleMetricRecorder.recordError('LifecycleManager', 'LifecycleError.ExceptionInHandler');
-    if (!mayRepeat) return;
+    // The next account waits 10 seconds at most, and a later repeat would delete what is theirs.
+    if (!mayRepeat || Date.now() - startedAt > 7 * ONE_SECOND_MS) return;
     await sleep(2 * ONE_SECOND_MS);
     await runHook(event, manifest, false);
   }

@@ -252,6 +252,21 @@ describe('signing out', () => {
 
     expect(await hasSettled(signedOut)).toBe(true);
   });
+
+  test('takes nothing from the next account when a domain fails late', async () => {
+    const session = await startAsMaya();
+    const stop = steps.stopBefore('KeyValueStore.removeItem band');
+    vi.useFakeTimers();
+    const changed = session.logOut().then(() => session.logInAs('jonas'));
+    await vi.advanceTimersByTimeAsync(21_000);
+    await changed;
+    storage.set('band', "Jonas's");
+
+    stop.fail();
+    await vi.advanceTimersByTimeAsync(3000);
+    expect(session.state()?.logInStatus).toBe('LOGGED_IN');
+    expect(storage.get('band')).toBe("Jonas's");
+  });
 });
 
 describe('after the service has ended the session', () => {
