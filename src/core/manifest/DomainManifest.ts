@@ -71,7 +71,7 @@ export interface LifecycleHandler {
    * weeks, and another phone may have changed what it loaded at its start.
    */
   onNewDay?: Hook;
-  /** Called when the account has been signed out. */
+  /** Called when the account has been signed out, and once more if it fails soon. */
   onLogout?: Hook;
 }
 
