@@ -48,10 +48,15 @@ journey(
     await openAlarms(visit, '2026-03-28T22:00');
     await press(visit, 'Add alarm');
     await press(visit, 'Save');
-    // The toast about the new alarm doesn't cover the alarm itself.
+    // The toast about the new alarm doesn't cover the alarm itself. It moves from the closing form to
+    // the page, and has no place in between.
     const alarm = await alarmSwitch(visit, '7:00 AM', true).boundingBox();
-    const toast = await app.getByLabel('7:00 am alarm created').boundingBox();
-    expect(alarm?.y).toBeGreaterThan((toast?.y ?? NaN) + (toast?.height ?? NaN));
+    const toast = app.getByLabel('7:00 am alarm created');
+    const bottomOfToast = async () => {
+      const box = await toast.boundingBox();
+      return box ? box.y + box.height : NaN;
+    };
+    await expect.poll(bottomOfToast).toBeLessThan(alarm?.y ?? NaN);
 
     await press(visit, 'Add alarm');
     await pickTime(visit, '06:10');
