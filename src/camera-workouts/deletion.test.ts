@@ -5,6 +5,7 @@ import { aiwActionCreators, getAiwState } from '#camera-workouts/slice';
 import { PROD_STORAGE_KEYS } from '#camera-workouts/vocabulary';
 import { dispatch, initializeStatumFromManifests } from '#core/store';
 import { aiwManifest } from '#manifest/camera-workouts';
+import { removePersonRecords } from '#platform/authentication';
 import { RivuzePersistentStorage } from '#platform/utilities';
 import { simulatedPhone } from '#simulator/phone';
 
@@ -14,6 +15,7 @@ const readCompatibility = () =>
   RivuzePersistentStorage.getItem(PROD_STORAGE_KEYS.IS_DEVICE_COMPATIBLE);
 
 beforeEach(async () => {
+  simulatedPhone.reset({ signedIn: true });
   initializeStatumFromManifests({ aiwDomain: aiwManifest });
   domainState.next('inactive');
   const directory = await fileSystem.getDomainCachesDir();
@@ -27,7 +29,7 @@ beforeEach(async () => {
 });
 
 test('a sign-out removes what is of the person, and leaves what serves the next one', async () => {
-  await aiwManifest.lifecycleHandler.onLogout();
+  await Promise.all([aiwManifest.lifecycleHandler.onLogout(), removePersonRecords()]);
 
   expect(files.paths().join()).toMatch(/clip\.mp4$/);
   expect(files.paths()).toHaveLength(1);

@@ -1,18 +1,14 @@
 import { domainState, fileSystem, pathFrom } from '#camera-workouts/base';
-import { aiwActionCreators } from '#camera-workouts/slice';
+import { aiwActionCreators, forgetProfile } from '#camera-workouts/slice';
 import { DirNames, PROD_STORAGE_KEYS, STORAGE_KEY } from '#camera-workouts/vocabulary';
 import type { DataDeletionScope } from '#core/manifest';
-import { dispatch, getState } from '#core/store';
+import { dispatch } from '#core/store';
 import { RivuzePersistentStorage } from '#platform/utilities';
 
+/** The keys under which earlier releases have stored the person's values. */
 const PERSONAL_KEYS = Object.values(PROD_STORAGE_KEYS).filter(
   (key) => key !== PROD_STORAGE_KEYS.IS_DEVICE_COMPATIBLE,
 );
-
-/** Removes the profile from the store. Before the first workout there is none. */
-function forgetProfile(): void {
-  if (getState().aiwDomain) dispatch(aiwActionCreators.resetProfile());
-}
 
 /**
  * Ends the workout before anything is deleted, as its last steps still write data on the phone and

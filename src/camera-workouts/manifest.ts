@@ -1,12 +1,13 @@
 import type { ComponentType } from 'react';
 
-import { aiwReducer, shouldHandleAction } from '#camera-workouts/slice';
+import { aiwReducer, forgetProfile, shouldHandleAction } from '#camera-workouts/slice';
 import type {
   WorkoutCancellation,
   WorkoutCompletionResult,
   WorkoutResultsProps,
 } from '#camera-workouts/vocabulary';
 import { loadWhenShown, type DomainManifest } from '#core/manifest';
+import { subscribeToPersonChange } from '#platform/authentication';
 
 declare module '#core/navigation' {
   interface PageParams {
@@ -92,6 +93,9 @@ export const aiwManifest = {
     // same name there.
     actionCreators: {},
     shouldHandleAction,
+  },
+  initialize() {
+    subscribeToPersonChange(forgetProfile);
   },
   lifecycleHandler: { onLogout: async () => (await import('./deletion')).deleteOnLogout() },
   async onPrepareForAppDataDeletionRequested(scope) {

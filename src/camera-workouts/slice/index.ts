@@ -5,6 +5,7 @@
 // aiwStateOf(state).experienceState)`.
 export { aiwReducer, aiwStateOf, getAiwState, isMockCamera, shouldHandleAction } from './store';
 export { aiwActionCreators } from './actions';
+export { forgetProfile } from './forgetProfile';
 
 export type {
   FormErrors,

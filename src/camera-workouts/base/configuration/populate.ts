@@ -111,9 +111,5 @@ export async function populateNeededStatumStates({
  */
 export async function setUserAsReturnUser(): Promise<void> {
   dispatch(set.setIsFirstTimeUser(false));
-  try {
-    await prod.isFirstTimeUser.write(false);
-  } catch (error) {
-    AiwLogger.error(`The person stays a newcomer: ${describeError(error)}`);
-  }
+  await prod.isFirstTimeUser.write(false);
 }

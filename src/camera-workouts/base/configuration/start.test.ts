@@ -26,6 +26,7 @@ import {
 const { build, closedCaptions, experiments, log, remoteConfiguration, steps } = simulatedPhone;
 
 beforeEach(() => {
+  simulatedPhone.reset({ signedIn: true });
   initializeStatumFromManifests({ aiwDomain: aiwManifest });
   onTestFinished(() => applyRemoteDocument());
 });

@@ -1,6 +1,7 @@
 import * as v from 'valibot';
 
 import { AiwLogger, DEBUG_STORAGE_KEYS, PROD_STORAGE_KEYS } from '#camera-workouts/vocabulary';
+import { createPersonRecord } from '#platform/authentication';
 import { describeError, readStoredJson, RivuzePersistentStorage } from '#platform/utilities';
 
 /** A value that the phone stores. When you write it, also dispatch the matching action. */
@@ -37,6 +38,24 @@ function entry<Value>(
   };
 }
 
+/**
+ * A value of the current person. Whoever takes over the phone begins with the default. None of its
+ * operations rejects.
+ */
+function personal<Value>(
+  key: string,
+  schema: v.GenericSchema<unknown, Value>,
+  defaultVal: Value,
+): StoredEntry<Value> {
+  const { read, write } = createPersonRecord(key, schema);
+  return {
+    defaultVal,
+    read: async () => (await read()) ?? undefined,
+    readOrDefault: async () => (await read()) ?? defaultVal,
+    write,
+  };
+}
+
 const flag = (key: string, defaultVal: boolean) => entry(key, v.boolean(), defaultVal);
 const count = (key: string) => entry(key, v.number(), 0);
 /** A limit. Undefined means that there is none. */
@@ -45,10 +64,18 @@ const limit = (key: string) => entry(key, v.optional(v.number()), undefined);
 export const storage = {
   /** The person's values. */
   prod: {
-    isFirstTimeUser: flag(PROD_STORAGE_KEYS.IS_FIRST_TIME_USER, true),
-    showMirroringGuide: flag(PROD_STORAGE_KEYS.SHOW_MIRRORING_GUIDE, true),
-    isVideoIngestionEnabled: flag(PROD_STORAGE_KEYS.IS_VIDEO_INGESTION_ENABLED, false),
-    tapTheScreenShownCount: count(PROD_STORAGE_KEYS.TAP_THE_SCREEN_INSTRUCTIONS_SHOWN_COUNT),
+    isFirstTimeUser: personal(PROD_STORAGE_KEYS.IS_FIRST_TIME_USER, v.boolean(), true),
+    showMirroringGuide: personal(PROD_STORAGE_KEYS.SHOW_MIRRORING_GUIDE, v.boolean(), true),
+    isVideoIngestionEnabled: personal(
+      PROD_STORAGE_KEYS.IS_VIDEO_INGESTION_ENABLED,
+      v.boolean(),
+      false,
+    ),
+    tapTheScreenShownCount: personal(
+      PROD_STORAGE_KEYS.TAP_THE_SCREEN_INSTRUCTIONS_SHOWN_COUNT,
+      v.number(),
+      0,
+    ),
   },
   debug: {
     showDebugToggles: flag(DEBUG_STORAGE_KEYS.SHOW_DEBUG_TOGGLES, true),

@@ -11,6 +11,7 @@ import {
 import type { ExerciseAdaptionRecord, VideoSequencer } from '#camera-workouts/trainer';
 import { Ingestion } from '#camera-workouts/vocabulary';
 import type { AlgoExerciseName } from '#native';
+import { rememberPerson } from '#platform/authentication';
 
 import { isOrchSessionInfoIdValid, type Orchestrator } from '../orchestration/Orchestrator';
 import type { FlowDirectorPublishers } from '../phone/FlowDirectorPublishers';
@@ -87,6 +88,7 @@ interface Services extends Omit<UploaderServices, 'getUserType'>, Pick<BaseServi
 export function createIngestionClient(services: Services): IngestionClient {
   const { logger: log, metrics, sessionMetadata, videoSequencer, publishers } = services;
   const removeRecordedFile = createClipRemover(services);
+  const isSamePerson = rememberPerson();
 
   // The person's type and experiments are loaded with the first upload, so that a workout doesn't
   // have to wait for them.
@@ -130,6 +132,10 @@ export function createIngestionClient(services: Services): IngestionClient {
     const { items, instanceId, person, exercise, sessionInfoId, orchestrator, clipPath } = run;
     const hasVideo = clipPath !== undefined;
     try {
+      if (!isSamePerson()) {
+        log.warn(`The run isn't uploaded, as it may show another person, [id=${instanceId}]`);
+        return;
+      }
       if (isOrchSessionInfoIdValid(sessionInfoId)) {
         const parameters = await getAlgoOrchestrationStopParams(run);
         await uploader.sendResults(items.results, instanceId, (accesses) =>

@@ -8,8 +8,8 @@ import {
   type MetricClients,
 } from '#camera-workouts/base';
 import { waitForNetwork } from '#camera-workouts/content';
-import type { IngestionFileName } from '#camera-workouts/vocabulary';
-import { Authentication, createPersonMemory } from '#platform/authentication';
+import { rememberWorkoutOwner, type IngestionFileName } from '#camera-workouts/vocabulary';
+import { Authentication } from '#platform/authentication';
 import {
   describeError,
   fetchWithTimeoutAndRetry,
@@ -67,8 +67,16 @@ export function createCredentialsClient({
   signal,
   getUserType,
 }: CredentialsServices) {
-  const isSamePerson = createPersonMemory(() => false);
-  isSamePerson.set(true);
+  const owner = rememberWorkoutOwner();
+
+  /** Returns the owner's token, as any other would upload their data to somebody else's storage. */
+  async function getOwnersToken(): Promise<string> {
+    const token = await Authentication.getAccessToken();
+    if (owner.isThere()) return token;
+    const personId = await owner.personId;
+    if (!personId) throw new Error('The workout belongs to nobody');
+    return Authentication.getAccessTokenForPerson(personId);
+  }
 
   async function getUploadCredentials(
     itemId: IngestionFileName,
@@ -78,9 +86,7 @@ export function createCredentialsClient({
     // Without this, a short loss of the network would use up all attempts.
     await waitForNetwork(signal);
     const userType = await getUserType();
-    const token = await Authentication.getAccessToken();
-    // If another person has signed in, their token would upload this clip to their storage.
-    if (!isSamePerson.get()) throw new Error('The person has signed out');
+    const token = await getOwnersToken();
 
     const config = remoteConfig.current;
     const { domain, apiKey } = getDataIngestionDomain();

@@ -17,7 +17,7 @@ import { simulatedPhone } from '#simulator/phone';
 import { activateOrchestrator } from '../orchestration/Orchestrator';
 import { createIngestionClient } from './IngestionClient';
 
-const { files, log, metrics, network, steps } = simulatedPhone;
+const { authentication, files, log, metrics, network, steps } = simulatedPhone;
 const MAYA = 'person-maya';
 const CLIP = '/documents/aiw/camera_recordings/squat_1.mp4';
 const MODEL = '/documents/aiw/model';
@@ -196,6 +196,27 @@ test('nothing of a person goes to the storage of the next', async () => {
   expect(uploaded()).toEqual([]);
   expect(files.paths('/documents/aiw/camera_recordings')).toEqual([]);
 });
+
+test.each([
+  ['the next person', () => Authentication.setCurrentPersonId('person-theo'), 7],
+  ['another account', async () => void authentication.signIn('new'), 0],
+])(
+  'what waits as %s takes over goes to its owner’s storage, or nowhere',
+  async (_, change, count) => {
+    const { client } = createClient();
+    client.createNewClipMetadataBuilder('e1', 'squat', 'side');
+    const [id, orchestrator] = await watch('AIExerciseWithFormError');
+    addPerson('maya', { id: 'person-theo', name: 'Theo', welvixEnrollmentStatus: 'ENROLLED' });
+    network.goOffline();
+    const upload = client.runExerciseAlgoIngestion(id, orchestrator, 'e1', CLIP);
+    await change();
+    network.goOnline();
+    await upload;
+
+    expect(uploaded()).toHaveLength(count);
+    expect(storedObjects()).toHaveLength(count);
+  },
+);
 
 test('the trainer’s clips, adaptions and results have records of their own', async () => {
   const catalogVideo = { descriptiveName: 'Rest A', videoMediaId: 'rest', videoM3UMediaId: null };

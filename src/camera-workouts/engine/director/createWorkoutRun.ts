@@ -113,18 +113,18 @@ function logEnd(services: WorkoutServices, status: FinishedSubFlowStatus, isEnga
  * Returns the result. This also works without a network, as the page that started the workout keeps
  * the result until its service has it.
  */
-async function handBack(
+function handBack(
   services: WorkoutServices,
   isDone: boolean,
   result: Pick<WorkoutCompletionResult, 'owner' | 'whenWritten'>,
-): Promise<void> {
+): void {
   const { catalogAdaptor, logger, sessionMetadata, telvoSessionController } = services;
   if (!isDone) {
     logger.info('Cancelling workout as not enough reps were done');
     catalogAdaptor.cancelWorkout();
     return;
   }
-  if (result.owner.isThere()) await setUserAsReturnUser();
+  if (result.owner.isThere()) void setUserAsReturnUser();
   const sessionId = telvoSessionController.getSessionId();
   const movements = telvoSessionController.getWorkoutsAIMovements();
   logger.info(`TELVO session: ${sessionId ?? 'none'}, rounds: ${movements.rounds.length}`);

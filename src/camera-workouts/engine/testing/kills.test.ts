@@ -1,5 +1,6 @@
 import { expect, test, vi } from 'vitest';
 
+import { storage } from '#camera-workouts/base';
 import { simulatedHealthData } from '#simulator/cloud';
 import { saveConnection, simulatedPhone } from '#simulator/phone';
 
@@ -31,7 +32,9 @@ test('killed at any moment, a workout leaves one session at most, and the next b
             size: 5000,
             shows: 'exercise-2s.mp4',
           });
-          // Phone and services are disconnected here, so this only clears the test's memory.
+          // Phone and services are disconnected here, so this only clears the test's memory. A record
+          // would wait forever for its storage, and hold up the next run's.
+          vi.spyOn(storage.prod.isFirstTimeUser, 'write').mockResolvedValueOnce();
           void FlowDirector.instance?.exit('ERROR');
         },
       },

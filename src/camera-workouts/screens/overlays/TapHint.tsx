@@ -11,9 +11,8 @@ import {
 } from '#camera-workouts/slice';
 import { aiwLocalization } from '#camera-workouts/strings';
 import { ZIndices } from '#camera-workouts/views';
-import { AiwLogger } from '#camera-workouts/vocabulary';
 import { dispatch, useStoreSelector } from '#core/store';
-import { describeError, ONE_SECOND_MS } from '#platform/utilities';
+import { ONE_SECOND_MS } from '#platform/utilities';
 import { RivuzeText } from '#ui/text';
 import { cornerRadius, rivuzeColorsV2, rivuzeSpacing } from '#ui/tokens';
 
@@ -28,11 +27,7 @@ const isWanted = ({ experienceState, generalState }: RAiwState) =>
 /** Notes that the person has seen the hint for long enough. */
 function countHint() {
   dispatch(aiwActionCreators.setTapTheScreenShownCount(1));
-  storage.prod.tapTheScreenShownCount
-    .write(1)
-    .catch((error: unknown) =>
-      AiwLogger.error(`The hint about the tap comes again: ${describeError(error)}`),
-    );
+  void storage.prod.tapTheScreenShownCount.write(1);
 }
 
 /**

@@ -30,6 +30,7 @@ async function press(name: string) {
 const ALL = [...Object.values(SetupPrecondition), ...Object.values(WorkoutPrecondition)];
 
 test('a newcomer settles one thing after the other', async () => {
+  simulatedPhone.reset({ signedIn: true });
   const { results } = await showSetupPages({});
   expect(title()).toBe('Let your trainer see you');
   permissions.set('camera', 'never_ask_again');
