@@ -79,6 +79,17 @@ test('a workout whose answer is lost is stored once by a service that refuses a 
   await eventually(() => expect(waiting()).toBeNull());
 });
 
+test('a workout that is announced outlasts seven seconds without the storage', async () => {
+  vi.useFakeTimers();
+  steps.refuse(`KeyValueStore.getItem outbox:activityWorkoutEvents:${MAYA}`, 3);
+  native.announceWorkout(TODAY);
+  await vi.dynamicImportSettled();
+  await vi.advanceTimersByTimeAsync(7000);
+
+  vi.useRealTimers();
+  await eventually(() => expect(stored()).toMatchObject([TODAY]));
+});
+
 async function announceOffline() {
   simulatedPhone.network.goOffline();
   native.announceWorkout(TODAY);

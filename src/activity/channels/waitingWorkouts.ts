@@ -30,6 +30,8 @@ const outbox = createOutbox({
   name: 'activityWorkoutEvents',
   content: WorkoutSessionEvent,
   storage: workoutStorage,
+  // This takes seven seconds. After that, the workout is lost.
+  readRetries: 3,
 });
 
 /** Also shows the waiting workouts in the lists of workouts. */

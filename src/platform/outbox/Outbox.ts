@@ -36,6 +36,11 @@ export interface OutboxOptions<Content, Notes> {
   content: v.GenericSchema<unknown, Content>;
   notes?: v.GenericSchema<unknown, Notes>;
   /**
+   * How often `add` repeats a read that has failed. By default, it gives up after two retries, or
+   * three seconds, because somebody may be waiting on a page.
+   */
+  readRetries?: number;
+  /**
    * The storage, if the outbox takes over data from elsewhere, or changes together with it. With
    * the same storage for both, a full phone deletes neither copy before the other is written.
    */

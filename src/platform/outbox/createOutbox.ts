@@ -61,7 +61,9 @@ export function createOutbox<Content, Notes = never>(
       const item = { id: uuid(), personId, content };
       // The item may exist nowhere else, so a storage that fails for a moment must not lose it.
       // `update` doesn't wait for that, as a sync notes each step of its upload with it.
-      const contents = await retry(() => storage.read(personId), { retries: 2 });
+      const contents = await retry(() => storage.read(personId), {
+        retries: options.readRetries ?? 2,
+      });
       await storage.write(personId, { ...contents, items: [...contents.items, item] });
       return item;
     });
