@@ -29,15 +29,12 @@ journey('The lite look comes with the next start', { width: 320 }, async (visit)
 
 journey('Every control of the kit has a name', { width: 430, gallery: '' }, async (visit) => {
   const { app } = visit;
-  const nameless: string[] = [];
-
   for (const room of ROOMS) {
     const title = new RegExp(`^${room.replaceAll('-', ' ')}$`, 'i');
     await app.getByRole('button', { name: title }).click();
     await app.getByRole('button', { name: 'All rooms' }).waitFor();
-    nameless.push(...(await findNamelessControls(visit)).map((control) => `${room}: ${control}`));
+    // Some controls only get their content, and so their name, once their size is known.
+    await expect.poll(() => findNamelessControls(visit), { message: room }).toEqual([]);
     await app.getByRole('button', { name: 'All rooms' }).click();
   }
-
-  expect(nameless).toEqual([]);
 });
